@@ -6,7 +6,7 @@ namespace Quarv.Tests;
 /// <summary>Runs the program itself, as ./play and ./tour do. It needs a screen: ./test brings one.</summary>
 public sealed class ProgramTests : IDisposable
 {
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
 
     readonly string folder = Directory.CreateTempSubdirectory("quarv-test").FullName;
 

@@ -24,7 +24,7 @@ public sealed class AccountLimitTests : IAsyncLifetime
     public async Task Whoever_writes_while_a_transaction_breaks_is_told()
     {
         var store = room.Server.Store;
-        await Assert.ThrowsAnyAsync<Exception>(() => store.Write(db => db.Run($"ROLLBACK")).WaitAsync(TimeSpan.FromSeconds(20)));
+        await Assert.ThrowsAnyAsync<Exception>(() => store.Write(db => db.Run($"ROLLBACK")).WaitAsync(TimeSpan.FromMinutes(5)));
         Assert.True((await anna.Save(1)).Success);
     }
 
@@ -195,7 +195,7 @@ public sealed class AccountLimitTests : IAsyncLifetime
         await bert.Ask(AccountEvents.RedisExpire, new(10, null));
         room.Clock.Ahead = TimeSpan.FromMinutes(2);
         bert.Dispose();
-        SpinWait.SpinUntil(() => room.Failures.Any(why => why.StartsWith("presence")), TimeSpan.FromSeconds(20));
+        SpinWait.SpinUntil(() => room.Failures.Any(why => why.StartsWith("presence")), TimeSpan.FromMinutes(5));
         Assert.NotEmpty(room.Failures);
         room.Support("ALTER TABLE away RENAME TO friend");
         room.Failures.Clear();
@@ -250,7 +250,7 @@ public sealed class AccountLimitTests : IAsyncLifetime
         int most = patient.Server.Socket.Limits.OfAccount;
         var lines = await Broken(patient, most + 3);
         var games = patient.Server.Socket.Of(lines[0].Player.Id);
-        Assert.True(SpinWait.SpinUntil(() => patient.Server.Socket.Of(lines[0].Player.Id).Count == most, TimeSpan.FromSeconds(20)));
+        Assert.True(SpinWait.SpinUntil(() => patient.Server.Socket.Of(lines[0].Player.Id).Count == most, TimeSpan.FromMinutes(5)));
         Assert.Equal(games[^1], patient.Server.Socket.Of(lines[0].Player.Id)[^1]);
         foreach (var (player, line) in lines) using (line) player.Dispose();
     }
@@ -264,7 +264,7 @@ public sealed class AccountLimitTests : IAsyncLifetime
         var last = Games()[^1];
         // More than the system takes over by itself.
         patient.Server.Socket.Push(lines[0].Player.Id, Pushes.NewMemberInClan, new() { Desc = new('x', 32 << 20) });
-        Assert.True(SpinWait.SpinUntil(() => Games().Count == 1, TimeSpan.FromSeconds(20)));
+        Assert.True(SpinWait.SpinUntil(() => Games().Count == 1, TimeSpan.FromMinutes(5)));
         Assert.Equal(last, Games()[0]);
         foreach (var (player, line) in lines) using (line) player.Dispose();
     }

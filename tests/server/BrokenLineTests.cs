@@ -3,8 +3,6 @@ namespace Quarv.Tests;
 /// <summary>A line that stands still for twenty seconds while the game reports.</summary>
 public sealed class BrokenLineTests : GameTest
 {
-    static void PlayOn(Func<bool> reached) => Until(reached, 40);
-
     [Theory]
     [InlineData(true), InlineData(false)]
     public void What_is_earned_and_bought_meanwhile_counts_and_costs_once(bool answersOnly)
@@ -22,15 +20,15 @@ public sealed class BrokenLineTests : GameTest
         ServerRewards.GiveExperience(600);
         new PassSkipLevelSystem().GivePassPoint();
         Task[] asked = [RedeemCodeSystem.RedeemToken("summer"), UsernameChanger.ChangeUsername("Renamed"), CreateClan.SendCreateClan("Stallers")];
-        PlayOn(() => asked.All(ask => ask.IsCompleted) && !QVSocketManager.alreadyConnected);
+        Until(() => asked.All(ask => ask.IsCompleted) && !QVSocketManager.alreadyConnected);
         line.GoOn();
-        PlayOn(() => (Save.Xp, PassBaseInfos.passPoint, ExternalDatabase.Instance.emitQueue.Count) == (600, 21, 0));
+        Until(() => (Save.Xp, PassBaseInfos.passPoint, ExternalDatabase.Instance.emitQueue.Count) == (600, 21, 0));
 
         // What came through before it broke is there and paid, all else is neither.
         int owed = answersOnly ? UsernameChanger.Price + CreateClan.Price : 0;
-        PlayOn(() => Save.Gold == 20_000 - 100 - owed);
+        Until(() => Save.Gold == 20_000 - 100 - owed);
         Assert.Equal((answersOnly, answersOnly, answersOnly ? 500 : 0), (Save.Username == "Renamed", ExternalDatabase.Instance.clanName == "Stallers", Save.Cash - cash));
-        PlayOn(() => Room.Ask("SELECT CAST(xp AS TEXT) FROM profile") == "600");
+        Until(() => Room.Ask("SELECT CAST(xp AS TEXT) FROM profile") == "600");
         Assert.Equal(("21", "600"), (Room.Ask("SELECT CAST(points AS TEXT) FROM pass"), Room.Ask("SELECT CAST(xp AS TEXT) FROM profile")));
         Start();
         Assert.Equal((20_000 - 100 - owed, answersOnly ? 500 : 0), (Save.Gold, Save.Cash - cash));

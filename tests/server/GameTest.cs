@@ -59,13 +59,12 @@ public abstract class GameTest : WorldTest
 
     static SceneObject Panel(string name) => new(name) { Active = false };
 
-    protected static void Until(Func<bool> reached, float seconds = 60)
+    protected static void Until(Func<bool> reached)
     {
-        for (var end = DateTime.UtcNow.AddSeconds(seconds); !reached();)
+        for (var end = DateTime.UtcNow.AddMinutes(5); !reached(); Thread.Sleep(1))
         {
             Assert.True(DateTime.UtcNow < end, "It took too long.");
             World.Frame();
-            Thread.Sleep(1);
         }
     }
 

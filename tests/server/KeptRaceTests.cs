@@ -12,7 +12,7 @@ public sealed class KeptRaceTests : GameTest
         string[] games = [.. Enumerable.Range(0, 3).Select(_ => $"{Guid.NewGuid()}")];
         (Save.MatchGuidsToSend, Save.MatchGuidsWon) = ([.. games], [games[1]]);
         new SceneObject("Menu").Add(new RankedRaceBotEarlyLeaveEmitter());
-        Until(() => Save.MatchGuidsToSend.Count == 0, 40);
+        Until(() => Save.MatchGuidsToSend.Count == 0);
         Assert.Equal((1, 2, 1800, 1), (ExternalDatabase.Instance.winCount, ExternalDatabase.Instance.loseCount, Save.RankPoint, Save.PlayerPlacementDone));
         Assert.Empty(Save.MatchGuidsWon);
     }

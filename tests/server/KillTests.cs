@@ -60,7 +60,7 @@ public sealed class KillTests : IDisposable
         {
             foreach (string signal in (string[])["-STOP", "-CONT"])
             {
-                using var kill = Process.Start("kill", [signal, $"{server.Id}"]);
+                using var kill = Process.Start("bash", ["-c", $"kill {signal} {server.Id}"]);
                 await kill.WaitForExitAsync();
                 await Task.Delay(300);
             }

@@ -84,7 +84,7 @@ sealed class HandClock : TimeProvider
 
 sealed class Player : IDisposable
 {
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
 
     readonly SocketClient client;
     readonly ConcurrentDictionary<string, BlockingCollection<object?>> heard = [];

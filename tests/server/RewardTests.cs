@@ -46,7 +46,7 @@ public sealed class RewardTests : GameTest
         Until(() => ExternalDatabase.Instance.emitQueue.Count == 3);
         var sent = ExternalDatabase.Instance.emitQueue.Values.First();
         Start();
-        Until(() => Save.Xp == 400 + 1000 + 45, 30);
+        Until(() => Save.Xp == 400 + 1000 + 45);
         Wait(ServerRewards.SendRace(Utils.ToJson(sent.DataToEmit)));
         Assert.Equal(1445, Save.Xp);
     }

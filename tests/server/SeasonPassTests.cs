@@ -34,7 +34,7 @@ public sealed class SeasonPassTests : GameTest
         Start();
         Assert.False(Gift(1).Waits);
         EmitQueueManager.Instance!.StartSendingEmits();
-        Until(() => Room.Ask("SELECT count(*) || coalesce(max(key), '') FROM claim WHERE kind = 'pass'") == "1" + gift.giftInfos.giftId, 20);
+        Until(() => Room.Ask("SELECT count(*) || coalesce(max(key), '') FROM claim WHERE kind = 'pass'") == "1" + gift.giftInfos.giftId);
         Assert.Equal([gift.giftInfos.giftId], Record('a').vxPassInfos!.playerPassInfos.redeemedNormalGifts);
     }
 

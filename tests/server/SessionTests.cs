@@ -109,7 +109,7 @@ public class SessionTests : GameTest
         API.Socket!.Manager!.Reconnect();
         Until(() => !QVSocketManager.alreadyConnected && API.Socket is { Manager.IsOpen: true });
         Greet("TEST");
-        Until(() => asked == 3 && QVSocketManager.alreadyConnected, 20);
+        Until(() => asked == 3 && QVSocketManager.alreadyConnected);
     }
 
     [Fact]
@@ -120,7 +120,7 @@ public class SessionTests : GameTest
         server.Answers["SET_USER"] = _ => ++sent == 1 ? """{"status":0}""" : """{"status":1,"description":"new_user"}""";
         Connect();
         Greet("TEST");
-        Until(() => QVSocketManager.alreadyConnected, 20);
+        Until(() => QVSocketManager.alreadyConnected);
         Assert.InRange(sent, 2, 3);
     }
 

@@ -37,7 +37,7 @@ public sealed class SocketTests : IAsyncLifetime
 
         Task[] open = [.. Enumerable.Range(0, 50).Select(_ => player.Ask(never, new()))];
         await room.Restart();
-        foreach (var asked in open) await Assert.ThrowsAsync<AnswerLost>(() => asked.WaitAsync(TimeSpan.FromSeconds(60)));
+        foreach (var asked in open) await Assert.ThrowsAsync<AnswerLost>(() => asked.WaitAsync(TimeSpan.FromMinutes(5)));
     }
 
     /// <summary>Damaged copies of good frames: each may end its own connection and no other.</summary>

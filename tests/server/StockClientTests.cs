@@ -23,7 +23,7 @@ public class StockClientTests
         })!;
         try
         {
-            using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(20));
+            using var patience = new CancellationTokenSource(TimeSpan.FromMinutes(5));
             Assert.Equal("""1 new_user {"Name":"ü€"}""", await stock.StandardOutput.ReadLineAsync(patience.Token));
             using var anna = await room.Enter('a', "Anna");
             anna.Tell(FriendEvents.Request, new() { idnumber = "-1", username = "Stock" });

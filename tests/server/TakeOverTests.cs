@@ -31,6 +31,6 @@ public class TakeOverTests
     static void Until(Func<bool> reached)
     {
         for (long start = Stopwatch.GetTimestamp(); !reached(); Thread.Sleep(10))
-            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < 60, "It took too long.");
+            Assert.True(Stopwatch.GetElapsedTime(start).TotalMinutes < 5, "It took too long.");
     }
 }

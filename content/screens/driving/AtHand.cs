@@ -36,8 +36,8 @@ sealed class AtHand(Widget content, Func<bool>? stays = null) : Overlay(0, 0, co
 }
 
 /// <summary>Moves into the lower right corner while the controls there are not needed, but not away from where the player has put it.</summary>
-/// <param name="asks">Whether something on it waits for the mouse, which it then lets come near.</param>
-sealed class IntoCorner(string key, Widget content, Func<bool>? asks = null) : Overlay(0, 0, content)
+/// <param name="asks">While this is seen on it, it lets the mouse come near and stay there.</param>
+sealed class IntoCorner(string key, Widget content, Button? asks = null) : Overlay(0, 0, content)
 {
     /// <summary>Seconds.</summary>
     const float Waits = 5;
@@ -60,7 +60,7 @@ sealed class IntoCorner(string key, Widget content, Func<bool>? asks = null) : O
     {
         waited = Goes ? waited + Clock.RealDelta : 0;
         sought = Goes ? 0 : sought + Clock.RealDelta;
-        bool holdsStill = aside.Value > 0.99f && sought < Waits && asks?.Invoke() == true;
+        bool holdsStill = aside.Value > 0.99f && asks is { Object.Active: true } && (sought < Waits || asks.IsOver);
         if (!Goes && !holdsStill) aside.Follow(0, Pace.Touch, Clock.RealDelta);
         else if (Goes && (waited > AtHand.Fades || aside.Value > 0.5f)) aside.Follow(1, Pace.Arrive, Clock.RealDelta);
         away = aside.Value > 0.05f ? this : away == this ? null : away;

@@ -12,7 +12,7 @@ sealed class SchoolDisplay : Widget
         ("Turn right", "E first, then brake and steer", Icons.BlinkRight), ("Traffic light", "Wait at the line for green", Icons.Lights),
     ];
 
-    enum Step { None, Engine, Left, Right }
+    enum Step { None, Belt, Engine, Left, Right }
 
     readonly TutorialManager school;
 
@@ -35,7 +35,7 @@ sealed class SchoolDisplay : Widget
 
     /// <summary>The key that he needs next, if any.</summary>
     Step Wanted => Presenter is { isStart: true } || school.IsFinished ? Step.None : school is { tutorialLevel: > 0, carControl.engineRunning: false } ? Step.Engine
-        : school.tutorialLevel != 2 ? Step.None : school.IsLeft ? Step.Right : Step.Left;
+        : school.tutorialLevel == 0 ? Step.Belt : school.tutorialLevel != 2 ? Step.None : school.IsLeft ? Step.Right : Step.Left;
 
     /// <param name="isLimited">He has passed the sign of the second lesson.</param>
     static Widget List(int level, bool isLimited) => Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
@@ -48,6 +48,7 @@ sealed class SchoolDisplay : Widget
 
     static Widget Hint(Step wanted) => wanted switch
     {
+        Step.Belt => Hint(Icons.Belt, "First the belt: click its red lamp in the gauge"),
         Step.Engine => Hint(Icons.Engine, "I starts the engine"),
         Step.Left => Hint(Icons.BlinkLeft, "Q, then to the left lane"),
         Step.Right => Hint(Icons.BlinkRight, "E, then back to the right"),
@@ -61,17 +62,19 @@ sealed class SchoolDisplay : Widget
 /// <summary>She speaks, and what she says is written beside her as she says it.</summary>
 sealed class Lesson : Widget
 {
-    readonly Label title = Title("");
-    readonly Paragraph text = Story("", Colours.Text);
+    readonly Label title = Title("").AsWritten();
+    readonly Paragraph text = new("", TextStyles.Body, Colours.Text, asWritten: true);
 
     public Lesson() => Contains(Card(Panes.Panel, Space.M, Space.M, Row(Space.L, new Presenter(), Column(Space.S, Gap(20), title, text.High(110)).Grow())).Wide(960));
 
     protected override void OnFrame()
     {
         if (TutorialAudioManager.Instance is not { Line: { } line } presenter) return;
-        int shown = (int)MathF.Ceiling(presenter.Said * (line.Title.Length + line.Text.Length));
-        title.Text = Part(line.Title, shown);
-        text.Text = Part(line.Text, shown - line.Title.Length);
+        // Half a sentence has no translation of its own.
+        var (head, body) = (Words.Say(line.Title), Words.Say(line.Text));
+        int shown = (int)MathF.Ceiling(presenter.Said * (head.Length + body.Length));
+        title.Text = Part(head, shown);
+        text.Text = Part(body, shown - head.Length);
     }
 
     static string Part(string said, int letters) => said[..Math.Clamp(letters, 0, said.Length)];

@@ -52,5 +52,7 @@ sealed class MenuBar : Widget
     Widget Way() => Row(Space.M,
         IconButton(Icons.Back).Named("Back").Does(() => MenuPage.Top?.Close()).Always(back =>
             back.Interactable = MenuPage.Top is not { MayClose: false }),
-        Title("").Always(title => title.Text = IsCramped ? "" : MenuPage.Top?.Title ?? ""));
+        Title("").Always(title => title.Text = IsCramped ? "" : MenuPage.Top?.Title ?? ""),
+        Live(() => RankedMatching.Instance is { IsSearching: true } && MenuPage.Top is not RankedPage && !IsCramped, isLooking => isLooking
+            ? Row(Space.S, Waiting.Spinner(30), Small("Looking for a rival")).Named("StillLooking") : Gap()));
 }

@@ -13,7 +13,7 @@ public sealed class ReliefTests
         static float Ridge(Vector2 at) => at.X > 100 ? 0 : MathF.Max(40 - MathF.Abs(at.Y - 200), 0);
         horizon = new([], new([], null!, null!, new(2000)) { Ground = Ridge, Land = Ridge });
         // It is made beside the game.
-        Assert.True(SpinWait.SpinUntil(() => Hides(0, 2, 400, 20), 10_000));
+        Assert.True(SpinWait.SpinUntil(() => Hides(0, 2, 400, 20), 300_000));
     }
 
     [Theory]

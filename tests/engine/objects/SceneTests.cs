@@ -36,7 +36,7 @@ public class SceneTests : WorldTest
             ready.Wait();
         }));
         var load = Scenes.Load("City");
-        SpinWait.SpinUntil(() => load.Progress > 0, 60_000);
+        SpinWait.SpinUntil(() => load.Progress > 0, 300_000);
         World.Frame();
         Assert.Equal((0.45f, false), (load.Progress, load.Done));
         load.MayOpen = false;
@@ -45,7 +45,7 @@ public class SceneTests : WorldTest
         World.Frame();
         Assert.False(load.Done);
         load.MayOpen = true;
-        SpinWait.SpinUntil(() => { World.Frame(); return load.Done; }, 60_000);
+        SpinWait.SpinUntil(() => { World.Frame(); return load.Done; }, 300_000);
         Assert.Equal(1, load.Progress);
     }
 

@@ -115,11 +115,7 @@ public sealed class LevelLoaderTests : WorldTest
         Until(Constants.Menu);
     }
 
-    static void Until(string scene)
-    {
-        for (int frame = 0; frame < 1000 && Scenes.Active.Name != scene; frame++) World.Frame();
-        Assert.Equal(scene, Scenes.Active.Name);
-    }
+    static void Until(string scene) => Await(() => Scenes.Active.Name == scene, () => World.Frame());
 
     [Theory]
     [InlineData("https://example.org/a?b=c", true)]

@@ -23,14 +23,8 @@ public class SceneFlowTests : WorldTest
 
     static void Until(Func<bool> holds)
     {
-        var clock = Stopwatch.StartNew();
-        for (int frame = 0; !holds() && (frame < 1000 || clock.Elapsed.TotalSeconds < 40); frame++)
-        {
-            World.Frame();
-            // What is prepared beside the game may begin late on a busy machine.
-            if (frame > 100) Thread.Sleep(5);
-        }
-        Assert.True(holds());
+        for (int frame = 0; !holds() && frame < 100; frame++) World.Frame();
+        Await(holds, () => World.Frame());
     }
 
     static void Until(string scene) => Until(() => Scenes.Active.Name == scene);

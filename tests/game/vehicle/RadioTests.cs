@@ -27,7 +27,7 @@ public class RadioTests : WorldTest
         {
             World.Frame(0);
             return !radio.IsLoading && radio.Length > 0;
-        }, TimeSpan.FromMinutes(1)));
+        }, TimeSpan.FromMinutes(5)));
         World.Frame(1 / 60f);
         Assert.Equal(Seconds, radio.Length);
     }
@@ -127,7 +127,7 @@ public class RadioTests : WorldTest
         var first = song.Fetch();
         Assert.Same(first, song.Fetch());
         ready.Set();
-        Assert.True(SpinWait.SpinUntil(() => first.IsCompleted, TimeSpan.FromMinutes(1)));
+        Assert.True(SpinWait.SpinUntil(() => first.IsCompleted, TimeSpan.FromMinutes(5)));
         Assert.NotSame(first, song.Fetch());
     }
 

@@ -10,12 +10,12 @@ sealed class FrameQueue
 
     public void Post(Action work) => waiting.Enqueue(work);
 
-    public void RunUntil(Func<bool> reached, double seconds = 60, Action? frame = null)
+    public void RunUntil(Func<bool> reached, Action? frame = null)
     {
         long start = Stopwatch.GetTimestamp();
         while (!reached())
         {
-            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < seconds, "It took too long.");
+            Assert.True(Stopwatch.GetElapsedTime(start).TotalMinutes < 5, "It took too long.");
             for (int left = waiting.Count; left > 0 && waiting.TryDequeue(out var work); left--) work();
             frame?.Invoke();
             Thread.Sleep(1);

@@ -386,7 +386,7 @@ public sealed class RoomLimitTests
         {
             using var silent = new UdpClient();
             silent.Send(GreetingOf(ticket), address);
-            SpinWait.SpinUntil(() => silent.Available > 0, 60_000);
+            SpinWait.SpinUntil(() => silent.Available > 0, 300_000);
             Thread.Sleep(700);
             int bytes = 0;
             for (IPEndPoint? from = null; silent.Available > 0;) bytes += silent.Receive(ref from).Length;

@@ -57,9 +57,8 @@ public abstract class RoomMenuTest : WorldTest
     /// <summary>What is made beside the game takes real seconds on a busy machine.</summary>
     protected void Until(Func<bool> holds)
     {
-        var clock = Stopwatch.StartNew();
-        for (int i = 0; !holds() && (i < 200 || clock.Elapsed.TotalSeconds < 20); i++) Play(0.1f);
-        Assert.True(holds());
+        for (int i = 0; !holds() && i < 200; i++) Play(0.1f);
+        Await(holds, () => Play(0.1f));
     }
 
     protected static bool Reads(string words) => Scenes.FindAll<Label>().Exists(label => label.Text.Key.Contains(words));

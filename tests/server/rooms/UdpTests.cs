@@ -85,14 +85,14 @@ public sealed class UdpTests : IDisposable
             if (sent == 500) return;
             anna.Raise(RoomTable.Chat, sent++);
             car.SendState(values => values.Put(5));
-        }, seconds: 60);
+        });
         // The newest state wins: sent every millisecond, most are overtaken on their way.
         Assert.InRange(states, 10, 499);
 
         // Her farewell goes out once and may be lost: then the server learns of it as it does of a killed game.
         anna.Dispose();
         server.Check("anna");
-        frames.RunUntil(() => bert.IsMaster, seconds: 20, frame: bert.Poll);
+        frames.RunUntil(() => bert.IsMaster, frame: bert.Poll);
     }
 
     [Fact]

@@ -79,5 +79,8 @@ sealed class RankedSearch : Ranking
     {
         robot.Click(Robot.Find<Button>("FindRival"));
         robot.Wait(4);
+        robot.Picture("searching");
+        Scenes.Find<Content.MainMenu>()!.Open("Clan");
+        robot.Wait(2);
     }
 }
