@@ -93,7 +93,7 @@ public class SessionTests : GameTest
         server.Answers["VERIFICATION"] = _ => ++tries == 1 ? """{"status":0}""" : """{"status":1}""";
         Connect();
         Greet("TEST");
-        Until(() => Heard("NEW_TOKEN"), 20);
+        Until(() => Heard("NEW_TOKEN"));
         Greet("VERIFYNEWTOKEN");
         Until(() => QVSocketManager.verified);
     }

@@ -48,7 +48,8 @@ sealed class IngamePlayerListInfo : Widget
         Func<RLobbyPlayerInRoom, bool> fits, Func<RLobbyPlayerInRoom, bool> holds) =>
         IconButton(icon, 46).Named(name).Hinted(hint).Does(() => press(Member)).Always(button =>
         {
-            bool shown = Member.Player != Client.Me && fits(Member);
+            // While the line is lost nobody is there, and nobody is oneself.
+            bool shown = Client.Players.Contains(Member.Player) && Member.Player != Client.Me && fits(Member);
             (button.Interactable, button.Opacity) = (shown, shown ? 1 : 0);
             button.Pane = shown && holds(Member) ? Panes.Chosen with { Corner = Corner.Round } : Panes.Pill;
         });

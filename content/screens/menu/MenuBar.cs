@@ -54,5 +54,6 @@ sealed class MenuBar : Widget
             back.Interactable = MenuPage.Top is not { MayClose: false }),
         Title("").Always(title => title.Text = IsCramped ? "" : MenuPage.Top?.Title ?? ""),
         Live(() => RankedMatching.Instance is { IsSearching: true } && MenuPage.Top is not RankedPage && !IsCramped, isLooking => isLooking
-            ? Row(Space.S, Waiting.Spinner(30), Small("Looking for a rival")).Named("StillLooking") : Gap()));
+            ? Row(Space.S, Waiting.Spinner(30), Small("Looking for a rival"),
+                IconButton(Icons.Close, 40).Named("StopLooking").Hinted("Cancel").Does(() => RankedMatching.Instance?.Disconnect())) : Gap()));
 }
