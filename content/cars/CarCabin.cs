@@ -63,7 +63,7 @@ sealed class CarCabin
     void AddDials()
     {
         if (form.Near[CarPiece.Cabin] is null) return;
-        Place(Interior, "Shine", form.Dials - new Vector3(0, 0, 0.04f), new(0, 180, 0)).Add(new DialShine());
+        Place(Interior, "Shine", form.Dials - new Vector3(0, 0, 0.04f)).Add(new DialShine());
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             SceneObject dial = Place(Interior, side < 0 ? "Revs" : "Speed", form.Dials + new Vector3(side * CarPictures.DialApart, 0, 0),
@@ -77,14 +77,14 @@ sealed class CarCabin
         }
     }
 
-    /// <summary>By night the dials light hands and wheel a little.</summary>
+    /// <summary>By night the dials light wheel, column, hands and the dashboard round them a little.</summary>
     sealed class DialShine : Component
     {
-        readonly Light light = new() { Colour = Colours.Hex(0xE4ECFF), Reach = 0.95f, Angle = 200 };
+        readonly Light light = new() { Colour = Colours.Hex(0xE4ECFF), Reach = 0.75f, IsFaint = true };
 
         protected override void OnCreated() => Object.Add(light);
 
-        protected override void OnFrame() => light.Power = 42 * Math.Clamp(WorldPicture.Look.Lamps - 1, 0, 1);
+        protected override void OnFrame() => light.Power = 5 * Math.Clamp(WorldPicture.Look.Lamps - 1, 0, 1);
     }
 
     static readonly Lazy<Shape> needleShape = new(() => Solids.Box(new(0.017f, 0, -0.002f), new(0.048f, 0.0011f, 0.001f), 0.0004f)

@@ -17,6 +17,9 @@ public sealed class Light : ShownComponent<Light>
     /// <summary>Whether what looks away from it stays dark, but for its edges.</summary>
     public bool LeavesBacks { get; set; }
 
+    /// <summary>The shine of something small, which only eyes used to the dark see: on black things nearly as well as on pale ones.</summary>
+    public bool IsFaint { get; set; }
+
     /// <summary>Layers that it falls on. Standing scenery is on the first.</summary>
     public uint Mask { get; set; } = Layers.All;
 }

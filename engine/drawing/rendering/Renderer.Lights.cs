@@ -40,7 +40,7 @@ sealed partial class Renderer
             lightWay[i] = new(Vector3.Transform(Vector3.UnitZ, pose.Rotation), edge);
             float power = light.Power * Seen(light, sight) / 255;
             lightColour[i] = new(light.Colour.R * power, light.Colour.G * power, light.Colour.B * power,
-                light.CutAbove is { } top ? 2 + MathF.Tan(top * MathF.PI / 180) : light.LeavesBacks ? -1 : 0);
+                light.CutAbove is { } top ? 2 + MathF.Tan(top * MathF.PI / 180) : light.IsFaint ? -2 : light.LeavesBacks ? -1 : 0);
             masked |= light.Mask != Layers.All;
         }
     }

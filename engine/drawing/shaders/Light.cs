@@ -234,6 +234,9 @@ public static partial class Shaders
                         sum += part * smoothstep(0.3, 1.0, outdoors);
                         beamed += part.r;
                     }
+                    else if (lightColour[i].w < -1.5)
+                        sum += lightColour[i].rgb * pow(1.0 - away / reach, 2.0) / (1.0 + 20.0 * away * away)
+                            * (0.4 + 0.6 * max(met, 0.0)) * 0.12 / (0.09 + max(whiteness - 0.2, 0.0));
                     else {
                         float edge = lightWay[i].w, facing = dot(to, lightWay[i].xyz), fall = 1.0 - away / reach;
                         float cone = edge < -0.99 ? 1.0 : smoothstep(edge, mix(edge, 1.0, 0.92), facing)
