@@ -182,10 +182,10 @@ sealed class BodyForm
                 upper = [.. half.Concat(edges.Where(up => up > back + 0.01f).Select(up => (up - back) / (1 - back))).Order()];
             Vector3 Below(float turn, float part) => Wall(turn, part * AtLine(turn));
             Vector3 Above(float turn, float part) => Wall(turn, AtLine(turn) + part * (1 - AtLine(turn)));
-            wall.Add(Skin.Of(Below, turns, lower, (turn, part) => Chart(Below(turn, part), turn)));
-            wall.Add(Skin.Of(Above, turns, upper, (turn, part) => Chart(Above(turn, part), turn)));
+            wall.Add(Sheet(Below, lower));
+            wall.Add(Sheet(Above, upper));
         }
-        else wall.Add(Skin.Of(Wall, turns, rows, (turn, up) => Chart(Wall(turn, up), turn)));
+        else wall.Add(Sheet(Wall, rows));
         wall.Add(Skin.Of(Edge, turns, fine ? [0, .25f, .5f, .75f, 1] : [0, .5f, 1], (turn, share) => Chart(Edge(turn, share), turn)));
 
         Vector3 Over(float turn, float part)
@@ -204,6 +204,19 @@ sealed class BodyForm
         return (wall, top.Map(p => p with { Normal = TopNormal(p.Position.X, p.Position.Z) }), Skin.Of(Under, turns, [0, .5f, 1]));
 
         float AtLine(float turn) => LineAt(OutlineAt(0.6f).At(turn).Y);
+
+        // What a flank mirrors runs along it as straight as on the door: over each wheel arch the horizon would climb and fall.
+        Patch Sheet(Func<float, float, Vector3> at, float[] parts) => Skin.Of(at, turns, parts).Map(p =>
+        {
+            var (turn, part) = (p.Chart.X, p.Chart.Y);
+            p = p with { Chart = Chart(p.Position, turn) };
+            float side = 0.85f * Smooth((p.Normal.X - 0.75f) / 0.2f), own = p.Normal.Y;
+            if (side == 0) return p;
+            Vector3 under = at(1, MathF.Max(part - 0.01f, 0)), over = at(1, MathF.Min(part + 0.01f, 1));
+            float door = (under.X - over.X) / Vector2.Distance(new(under.X, under.Y), new(over.X, over.Y)), rise = float.Lerp(own, door, side),
+                level = MathF.Sqrt((1 - rise * rise) / (1 - own * own));
+            return p with { Normal = new(p.Normal.X * level, rise, p.Normal.Z * level) };
+        });
     }
 
     public Vector3 TopNormal(float x, float z)
