@@ -20,7 +20,7 @@ static class WheelBuilder
                 (rim + (radius - rim) * 0.56f, half + 0.009f)));
         if (!near)
         {
-            model.Add(CarSlot.Rim, Solids.Lathe(14, false, (0.01f, half - 0.055f), (rim, half - 0.02f)));
+            AddStar(model, car, rim, half);
             return model;
         }
         // The edge of the rim, and the dark barrel behind the spokes.
@@ -30,6 +30,33 @@ static class WheelBuilder
         AddDisc(model, car);
         RimBuilder.Add(model, car.Rim, rim - 0.020f, half - car.Rim.Deep - 0.004f);
         return model;
+    }
+
+    /// <summary>The rim of a car across the square: a bright edge, and on a dark ground as many spokes as one can still tell apart.</summary>
+    static void AddStar(CarModel model, CarShape car, float rim, float half)
+    {
+        const int sides = 12;
+        float face = half - 0.030f, reach = rim - 0.022f;
+        model.Add(CarSlot.Rim, Solids.Lathe(sides, false, (reach, half - 0.024f), (rim + 0.004f, half - 0.002f)));
+        Patch ground = new(), star = new();
+        SurfacePoint At(float x, float out_, float turn)
+        {
+            var (sin, cos) = MathF.SinCos(turn);
+            return new(new(x, out_ * cos, out_ * sin), Vector3.UnitX);
+        }
+        for (int i = 0; i < sides; i++)
+            ground.Add(At(face, 0, 0), At(face, reach, i * MathF.Tau / sides), At(face, reach, (i + 1) * MathF.Tau / sides));
+        model.Add(CarSlot.Trim, ground);
+        int spokes = car.Rim.Count > 8 ? (car.Rim.Count + 1) / 2 : car.Rim.Count;
+        float wide = 0.16f * MathF.Tau / spokes;
+        for (int i = 0; i < spokes; i++)
+        {
+            float turn = i * MathF.Tau / spokes;
+            SurfacePoint Inner(float aside) => At(half - 0.024f, 0.04f, turn + aside);
+            SurfacePoint Outer(float aside) => At(half - 0.018f, reach + 0.004f, turn + aside);
+            star.Quad(Inner(-MathF.PI / 2), Outer(-wide), Outer(wide), Inner(MathF.PI / 2));
+        }
+        model.Add(CarSlot.Rim, star);
     }
 
     /// <summary>For cars some steps away. Thinned from the near one, its spokes would be crumpled.</summary>
@@ -97,8 +124,8 @@ static class WheelBuilder
     {
         if (!near)
         {
-            model.Add(CarSlot.Tyre, Solids.Lathe(14, true, (rim - 0.004f, half - 0.012f), (rim + (radius - rim) * 0.5f, half + 0.004f),
-                (radius, half - 0.03f), (radius, 0.03f - half), (rim, -half)));
+            model.Add(CarSlot.Tyre, Solids.Lathe(14, true, (rim - 0.004f, half - 0.004f), (radius, half - 0.022f), (radius, 0.03f - half),
+                (rim, -half)));
             return;
         }
         float wall = radius - rim;

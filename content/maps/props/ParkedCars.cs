@@ -207,14 +207,27 @@ static class ParkedCars
         return part;
     }
 
-    /// <summary>Seen from afar: a body, a cabin, lamps.</summary>
+    /// <summary>Seen from afar: a body, a cabin, and wheels with a pale middle.</summary>
     static void Simple(PropPen pen, float wide, float high, float length)
     {
-        Facing paint = Facing.Plain(0xFFFFFF, 0.5f).Tinted, glass = Facing.Plain(0x141A20, 0.9f), trim = Facing.Plain(0x202224);
+        Facing paint = Facing.Plain(0xFFFFFF, 0.5f).Tinted, glass = Facing.Plain(0x141A20, 0.9f), trim = Facing.Plain(0x202224),
+            rim = Facing.Plain(0x8E9296);
         float belt = high * 0.63f;
-        pen.Box(0, 0, 0, wide * 0.94f, 0.3f, length * 0.86f, trim);
+        pen.Box(0, 0.14f, 0, wide * 0.94f, 0.16f, length * 0.86f, trim);
         pen.Box(0, 0.25f, 0, wide, belt - 0.25f, length, paint, 0.95f, 0.95f);
         pen.Box(0, belt, -length * 0.06f, wide * 0.9f, high - belt - 0.05f, length * 0.64f, glass, 0.78f, 0.62f);
         pen.Box(0, high - 0.05f, -length * 0.06f, wide * 0.7f, 0.05f, length * 0.4f, paint);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            foreach (float axle in (ReadOnlySpan<float>)[-length * 0.29f, length * 0.30f])
+            {
+                void Part(float low, float foot, float top, float head, float proud, Facing s)
+                {
+                    Vector3 At(float along, float y) => new(side * (wide / 2 + proud), y, axle + side * along);
+                    pen.Quad(At(-foot, low), At(foot, low), At(head, top), At(-head, top), s);
+                }
+                Part(0, 0.17f, 0.33f, 0.35f, 0.006f, trim);
+                Part(0.33f, 0.35f, 0.66f, 0.17f, 0.006f, trim);
+                Part(0.20f, 0.13f, 0.46f, 0.13f, 0.015f, rim);
+            }
     }
 }
