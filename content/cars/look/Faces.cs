@@ -17,7 +17,8 @@ static partial class Faces
         BodyType.Truck => lorry,
         BodyType.Van when car.Year < 1975 => squareLamps,
         _ when car.Year < 1975 => car.Maker == Makers.Brannor ? roundBright : round,
-        _ when car.Year < 1990 && car.Type != BodyType.Super => car.Maker == Makers.Severa ? severa : squareLamps,
+        _ when car.Year < 1990 && car.Type != BodyType.Super =>
+            car.Maker == Makers.Severa ? severa : car.Maker == Makers.Norvik ? norvikOld : squareLamps,
         BodyType.Super or BodyType.Open => Low(car),
         _ => ByMaker(car),
     };
@@ -34,7 +35,7 @@ static partial class Faces
         "Kronberg" => car.TrimLevel is TrimLevel.Sport or TrimLevel.Tuned ? kronbergSport
             : car.Year >= 2017 && car.Type != BodyType.Sedan || car.Year >= 2019 ? kronbergNew : kronberg,
         "Aldwin" => car.Year >= 2017 ? aldwinNew : aldwin,
-        "Monteva" => Other(car) ? montevaDots : monteva,
+        "Monteva" => Other(car) || car.Type == BodyType.Sedan ? montevaDots : monteva,
         "Zaffiro" => Other(car) ? zaffiroFork : zaffiro,
         "Lumen" => lumen,
         _ => gantor,

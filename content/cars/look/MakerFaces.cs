@@ -73,6 +73,12 @@ static partial class Faces
             new("84,14 106,18 104,34 88,34", Mesh.Open))
             { Plate = 36, Second = new("68,46 100,50 102,70 70,70", Lenses) { Round = 0.02f, Count = 2 } },
 
+        norvikOld = new(new("68,62 102,62 102,85 68,85", Lenses) { Round = 0.008f, Count = 1 },
+            new("0,66 112,64 112,86 0,86", Rows) { Round = 0.01f, Count = 2 },
+            new("0,64 38,64 38,83 0,83", Mesh.Uprights) { Round = 0.008f, Step = 0.045f }, new("0,14 34,14 34,34 0,34", Mesh.Bars) { Round = 0.01f },
+            new("44,14 78,14 78,34 44,34", Mesh.Open) { Round = 0.01f })
+            { Plate = 49, TailPlate = 44, Second = new("42,62 65,62 65,85 42,85", Lenses) { Round = 0.008f, Count = 1 } },
+
         varden = new(new("42,68 66,62 104,70 126,86 84,87 46,82", Lenses) { Round = 0.02f, Count = 3 },
             new("44,62 124,60 126,84 80,88 48,82", Hook) { Round = 0.02f },
             new("0,66 26,66 35,76 28,85 0,85", Mesh.Uprights) { Round = 0.02f, Step = 0.034f, Framed = true }, new("0,10 46,10 36,42 0,42", Mesh.Diamonds) { Round = 0.03f },
@@ -93,10 +99,10 @@ static partial class Faces
             new("0,54 42,54 50,70 46,89 0,91", Mesh.Bars) { Round = 0.03f, Step = 0.056f, Framed = true },
             new("0,12 66,12 74,30 0,30") { Round = 0.03f }) { Plate = 41 },
 
-        kronbergSport = new(new("52,66 80,62 110,70 126,86 94,89 56,83", Upper) { Round = 0.03f, Count = 2 },
+        kronbergSport = new(new("56,68 84,64 112,72 128,88 96,88 60,81", Hook) { Round = 0.025f, Count = 1 },
             new("46,66 122,62 126,84 50,86", Frame) { Round = 0.025f },
-            new("0,60 34,60 46,74 38,84 0,84", Mesh.Uprights) { Round = 0.03f, Step = 0.05f, Framed = true }, new("0,10 50,10 44,36 0,36"),
-            new("60,10 108,14 104,44 74,40", Mesh.Bars) { Step = 0.06f }) { Plate = 48 },
+            new("0,46 40,46 53,64 47,82 0,84", Mesh.Bars) { Round = 0.02f, Step = 0.085f, Framed = true }, new("0,10 52,10 58,30 0,30", Mesh.Diamonds) { Round = 0.02f },
+            new("66,10 108,14 104,46 84,38", Mesh.Bars) { Step = 0.06f }) { Plate = 37 },
 
         aldwin = new(new("54,66 74,62 98,72 100,86 76,88 56,80", Ring) { Round = 0.06f, Count = 1, Framed = true },
             new("68,60 108,58 112,84 72,88", Frame) { Round = 0.06f },
@@ -158,15 +164,15 @@ static partial class Faces
             new("80,46 112,46 112,96 80,96", Rows) { Round = 0.03f, Count = 3 },
             new("0,74 52,74 54,88 0,88") { Step = 0.045f, Round = 0.02f }, new("0,13 64,13 66,36 0,36") { Step = 0.06f }) { Plate = 50 },
 
-        okapiTall = new(new("54,78 92,80 122,87 96,89 56,84", Band) { Round = 0.01f },
+        okapiTall = new(new("60,62 82,57 106,64 120,84 94,86 64,80", Ring) { Round = 0.05f, Count = 1 },
             new("0,70 124,66 126,76 0,78", Upper) { Round = 0.012f },
-            new("0,50 44,50 50,70 0,70", Mesh.Diamonds) { Round = 0.02f }, new("0,12 60,12 66,30 0,30") { Round = 0.03f }) {
-                Plate = 40, Second = new("66,48 100,52 102,70 68,68", Lenses) { Round = 0.025f, Count = 2 } },
+            new("0,71 46,73 52,79 0,78", Mesh.Open) { Round = 0.012f }, new("0,14 54,14 72,42 58,50 0,50", Mesh.Bars) { Round = 0.04f, Step = 0.06f },
+            new("84,14 106,18 102,36 88,34", Mesh.Open)) { Plate = 60 },
 
         sorakiTall = new(new("50,74 84,72 112,80 126,92 92,90 54,83", Hook) { Round = 0.012f, Count = 2 },
             new("44,58 124,52 126,82 78,84 46,70", Frame) { Round = 0.015f },
-            new("0,46 44,46 52,62 46,78 0,80", Mesh.Diamonds) { Round = 0.02f, Framed = true }, new("0,12 52,12 58,28 0,28", Mesh.Bars),
-            new("82,12 108,16 104,44 90,44", Mesh.Open)) { Plate = 37 },
+            new("0,74 44,76 48,82 0,82", Mesh.Open) { Round = 0.01f }, new("0,30 62,30 50,66 0,66", Mesh.Uprights) { Round = 0.02f, Step = 0.055f },
+            new("0,10 58,10 60,22 0,22", Mesh.Open), new("80,12 108,16 104,54 92,54", Mesh.Open)) { Plate = 47 },
 
         tenkaiWide = new(new("44,70 84,68 118,80 128,90 88,88 48,80", Cubes) { Round = 0.012f, Count = 4 },
             new("46,62 124,58 126,84 50,84", Rows) { Round = 0.015f, Count = 2 },

@@ -11,7 +11,9 @@ static partial class Shapes
     /// <summary>Newer saloons, hatchbacks and coupes: upright and square, flowing, low in front and high behind, or one arch from nose to tail.</summary>
     static CarShape Profiled(CarShape shape, CarRow car)
     {
-        if (car.Year < 2000 || shape.Open || shape.Rear is not (Rear.Boot or Rear.Hatch) || car.Type is not (BodyType.Sedan or BodyType.Hatch or BodyType.Coupe)) return shape;
+        if (shape.Open || shape.Rear is not (Rear.Boot or Rear.Hatch) || car.Type is not (BodyType.Sedan or BodyType.Hatch or BodyType.Coupe))
+            return shape;
+        if (car.Year < 2000) return car.Maker == Makers.Norvik ? Chiselled(shape) : shape;
         Profile profile = car.Maker.Name switch
         {
             "Okapi" => new(NoseKind.Soft, TailKind.Soft, -0.02f, -0.03f, 0.80f, 1.12f, 1.08f),
@@ -19,11 +21,13 @@ static partial class Shapes
             "Soraki" => new(NoseKind.Wedge, TailKind.Lip, -0.06f, 0.02f, 0.95f, 1.05f, 1.12f, -0.05f, -0.08f),
             "Tenkai" => new(NoseKind.Shark, TailKind.Wedge, -0.01f, 0.05f, 0.90f, 0.95f, 1, -0.04f),
             "Varden" => new(NoseKind.Shark, TailKind.Lip, 0.025f, -0.01f, 1.18f, 0.82f, 0.95f, 0.07f, 0.11f),
+            "Kronberg" when car.Type == BodyType.Coupe => new(NoseKind.Soft, TailKind.Soft, 0.01f, -0.12f, 0.70f, 1.42f, 1.06f, -0.02f, -0.09f),
             "Kronberg" => new(NoseKind.Upright, TailKind.Soft, 0.04f, -0.07f, 0.86f, 1.20f, 1, 0.03f, 0.03f),
             "Norvik" => new(NoseKind.Upright, TailKind.Hatch, 0.035f, 0.0f, 1.22f, 0.74f, 0.92f, -0.08f, -0.02f),
             "Brannor" => new(NoseKind.Upright, TailKind.Upright, 0.05f, 0.01f, 1.25f, 0.85f, 0.90f, 0.02f, 0.12f),
             "Aldwin" => new(NoseKind.Blunt, TailKind.Soft, 0.065f, -0.13f, 1.25f, 1.05f, 0.90f, 0.06f, 0.18f),
             "Lumen" => new(NoseKind.Wedge, TailKind.Hatch, -0.05f, -0.02f, 0.48f, 1.42f, 1.22f, 0.08f, -0.14f),
+            "Monteva" when car.Type == BodyType.Sedan => new(NoseKind.Soft, TailKind.Soft, -0.08f, -0.12f, 0.45f, 1.30f, 1.15f, 0.06f, -0.06f),
             "Monteva" => new(NoseKind.Soft, TailKind.Soft, -0.035f, -0.06f, 0.92f, 1.15f, 1.05f, 0.02f),
             "Zaffiro" => new(NoseKind.Wedge, TailKind.Wedge, -0.05f, 0.0f, 0.82f, 1.05f, 1.05f, 0.04f, 0.08f),
             _ => new(shape.NoseKind, shape.TailKind, 0, 0, 1, 1),
@@ -38,6 +42,15 @@ static partial class Shapes
             BackRun = shape.BackRun * (hatch ? MathF.Sqrt(profile.Back) : profile.Back), ScreenRun = shape.ScreenRun * profile.Screen,
         });
     }
+
+    /// <summary>The old cars of the north were drawn with a ruler: a high square nose, a level roof, and an upright window before a boot.</summary>
+    static CarShape Chiselled(CarShape shape) => shape with
+    {
+        NoseKind = NoseKind.Upright, TailKind = TailKind.Upright, HoodCrown = 0,
+        NoseHeight = shape.NoseHeight + 0.07f, TailHeight = shape.TailHeight + 0.03f, CowlBehindAxle = shape.CowlBehindAxle + 0.10f,
+        ScreenRun = shape.ScreenRun * 0.86f, RoofShare = shape.RoofShare + 0.02f, RoofDrop = 0.005f, RoofPeak = 0.2f,
+        BackFromTail = 0.66f, BackRun = 0.36f, BackArch = 0, BackSquare = 20, Flare = shape.Flare + 0.02f, FlareReach = 0.16f,
+    };
 
     /// <summary>
     /// Not all saloons and coupes wear the arch of their maker: some have a flat roof over an upright rear window, some a low one that runs on into

@@ -23,7 +23,7 @@ static partial class Shapes
             "Lumen" => new(NoseKind.Soft, TailKind.Hatch, 0.46f, -0.06f, -0.20f, 1.40f, 1.30f, 0.07f),
             "Soraki" => new(NoseKind.Shark, TailKind.Wedge, 0.52f, -0.05f, -0.06f, 1.12f, 1.30f, 0.06f),
             "Zaffiro" => new(NoseKind.Wedge, TailKind.Wedge, 0.50f, -0.12f, 0.06f, 1.15f, 1.12f, 0.12f),
-            "Gantor" => new(NoseKind.Blunt, TailKind.Upright, 0.48f, -0.08f, -0.10f, 1.25f, 1.0f, 0.02f),
+            "Gantor" => new(NoseKind.Upright, TailKind.Upright, 0.48f, 0.04f, -0.32f, 1.0f, 1.0f, 0.02f),
             _ => new(shape.NoseKind, shape.TailKind, 0.5f, 0, 0, 1, 1, shape.RoofDrop),
         };
         // A box stays one, and a coupe keeps its long window.
@@ -32,7 +32,8 @@ static partial class Shapes
         {
             NoseKind = box ? NoseKind.Upright : profile.Nose, TailKind = box || bed ? shape.TailKind : profile.Tail, NoseHeight = shape.NoseHeight + profile.Hood,
             CowlHeight = shape.CowlHeight + MathF.Max(profile.Hood, 0) * 0.4f, CowlBehindAxle = shape.CowlBehindAxle + profile.Cowl, ScreenRun = shape.ScreenRun * profile.Screen,
-            BackRun = shape.BackRun * (coupe ? MathF.Sqrt(profile.Back) : bed ? 1 : profile.Back), RoofDrop = box || bed ? shape.RoofDrop : profile.Drop,
+            BackRun = shape.BackRun * (coupe ? MathF.Sqrt(profile.Back) : bed ? MathF.Max(2.5f * profile.Back - 1.5f, 1) : profile.Back),
+            RoofDrop = box || bed ? shape.RoofDrop : profile.Drop,
         });
     }
 }

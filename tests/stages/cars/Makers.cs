@@ -4,19 +4,31 @@ using static Quarv.Engine.Build;
 
 namespace Quarv.Stages;
 
-/// <summary>One saloon of each maker from the side, then the cars with the engine in the middle.</summary>
+/// <summary>One saloon of each maker from the side, then cars of one kind by several makers, then those with the engine in the middle.</summary>
 sealed class Makers : CarStage
 {
     const int Columns = 4;
 
-    public Makers() => Step("Show the cars with the engine in the middle", robot =>
+    public Makers()
     {
-        robot.Picture("saloons");
+        Step("Show cars of one kind", robot =>
+        {
+            robot.Picture("saloons");
+            Change(robot, CarList.All.Where(car => car.BodyStyle is BodyStyle.OldCoupe or BodyStyle.Pickup or BodyStyle.Notch or BodyStyle.Fastback4)
+                .OrderBy(car => car.BodyStyle).DistinctBy(car => (car.BodyStyle, car.Maker)));
+            robot.Picture("kinds");
+        });
+        Step("Show the cars with the engine in the middle", robot =>
+            Change(robot, CarList.All.Where(car => car.BodyStyle is BodyStyle.Wedge or BodyStyle.Hyper or BodyStyle.TrackCar)));
+    }
+
+    static void Change(Robot robot, IEnumerable<CarRow> rows)
+    {
         foreach (var old in Scenes.Active.Roots.Where(thing => thing.Get<VHC_CarControllerV3>() is not null || thing.Name == "Names").ToList()) old.Destroy();
         robot.Wait(0.1f);
-        Show(CarList.All.Where(car => car.BodyStyle is BodyStyle.Wedge or BodyStyle.Hyper or BodyStyle.TrackCar));
+        Show(rows);
         robot.Wait(0.5f);
-    });
+    }
 
     public override void Open()
     {
