@@ -25,7 +25,7 @@ public static class Cast
             Height = 1.88f, Chest = 0.96f, Limbs = 0.93f, Waist = 0.94f, Jaw = 0.95f, Chin = 1.08f, Mouth = 1.15f, Smile = 0.5f, Brows = 1.25f,
             Nose = 1.2f }, new() { Hair = Hair.Buzz, Top = Top.Vest, Bottom = Bottom.Trousers, Shoes = Shoes.Boots, Gloves = true },
             new() { Skin = Brown, Hair = Black, Top = new(0.62f, 0.16f, 0.02f), Under = new(0.16f, 0.17f, 0.19f), Legs = new(0.045f, 0.05f, 0.055f),
-                Shoes = new(0.13f, 0.065f, 0.025f) }),
+                Shoes = new(0.13f, 0.065f, 0.025f), Gloves = new(0.50f, 0.31f, 0.07f) }),
         new("man_4", PersonShape.Man with { Height = 1.70f, Limbs = 0.96f },
             new() { Hair = Hair.Short, Top = Top.Hooded, Cut = Cut.Hood, Hat = Hat.Beanie, Pack = true },
             new() { Skin = Olive, Hair = Chestnut, Eyes = Hazel, Top = new(0.30f, 0.31f, 0.33f), Trim = new(0.36f, 0.37f, 0.39f),

@@ -57,8 +57,14 @@ static class StreetThings
         pen.Dome(0.28f, 0.95f, 0.22f, 8);
     }))) { Size = new(0.45f, 1, 0.45f), Mass = 18, Yields = 4 };
 
-    public static readonly PropKind Bollard = new("bollard",
-        Prop.Parts(new Form(110, pen => pen.Lathe(0, 0, 7, Iron, (0.1f, 0), (0.08f, 0.75f), (0.1f, 0.8f), (0.07f, 0.92f), (0, 0.95f)))))
+    public static readonly PropKind Bollard = new("bollard", Prop.Parts(
+        new Form(22, pen =>
+        {
+            pen.Lathe(0, 0, 14, Iron, (0.115f, 0), (0.115f, 0.03f), (0.09f, 0.06f), (0.076f, 0.70f), (0.092f, 0.72f), (0.092f, 0.76f),
+                (0.066f, 0.78f), (0.066f, 0.81f), (0.088f, 0.85f), (0.080f, 0.91f), (0.045f, 0.95f), (0, 0.96f));
+            pen.Lathe(0, 0, 14, Facing.Plain(0xDCD8CC, 0.2f), (0.083f, 0.56f), (0.081f, 0.64f));
+        }),
+        new Form(110, pen => pen.Lathe(0, 0, 7, Iron, (0.1f, 0), (0.08f, 0.75f), (0.1f, 0.8f), (0.07f, 0.92f), (0, 0.95f)))))
         { Size = new(0.2f, 0.95f, 0.2f), Mass = 35 };
 
     /// <summary>On quays; ships hang on it, so it holds.</summary>
@@ -183,13 +189,28 @@ static class StreetThings
         pen.Lathe(0, 0, 8, Facing.Plain(0xE8E0CE), (0, 2.42f), (2.8f, 2.4f));
     }))) { Size = new(3.4f, 3, 3.4f), Lamp = new(new(0, 2.2f, 0), new(0.5f, 0.4f, 0.26f), 4, Halo: false) };
 
-    public static readonly PropKind Hydrant = new("hydrant",
-        Prop.Parts(new Form(70, pen =>
+    /// <summary>Hoses go on both sides and in front; each end has a cap with a nut, as has the valve on top.</summary>
+    public static readonly PropKind Hydrant = new("hydrant", Prop.Parts(new Form(26, pen =>
+    {
+        Facing red = Facing.Plain(0xC0392B, 0.3f), steel = Facing.Plain(0xC9C4B6, 0.4f);
+        pen.Lathe(0, 0, 16, Iron, (0.175f, 0), (0.175f, 0.035f), (0.13f, 0.04f));
+        pen.Lathe(0, 0, 16, red, (0.125f, 0.04f), (0.115f, 0.09f), (0.115f, 0.50f), (0.145f, 0.52f), (0.145f, 0.555f),
+            (0.125f, 0.57f), (0.12f, 0.64f), (0.08f, 0.71f), (0.035f, 0.735f));
+        pen.Lathe(0, 0, 5, steel, (0.032f, 0.73f), (0.032f, 0.80f), (0, 0.80f));
+        foreach (var (way, wide, high) in ((Vector3, float, float)[])
+            [(Vector3.UnitX, 0.052f, 0.42f), (-Vector3.UnitX, 0.052f, 0.42f), (Vector3.UnitZ, 0.066f, 0.36f)])
         {
-            pen.Lathe(0, 0, 8, Facing.Plain(0xC0392B, 0.2f), (0.16f, 0), (0.13f, 0.1f), (0.12f, 0.6f), (0.15f, 0.62f), (0.1f, 0.75f), (0, 0.8f));
-            pen.Dome(0.13f, 0.72f, 0.16f, 7);
-            pen.Drift(0.14f, 0.14f, 0.13f, 0.28f);
-        })))
+            pen.Lathe(new(0, high, 0), way, 12, red, (wide, 0.09f), (wide, 0.155f));
+            pen.Lathe(new(0, high, 0), way, 12, steel, (wide + 0.012f, 0.150f), (wide + 0.012f, 0.180f), (wide * 0.8f, 0.192f), (0, 0.194f));
+            pen.Lathe(new(0, high, 0), way, 5, steel, (0.018f, 0.19f), (0.018f, 0.215f), (0, 0.215f));
+        }
+        pen.Dome(0.13f, 0.72f, 0.16f, 10);
+        pen.Drift(0.14f, 0.14f, 0.13f, 0.28f);
+    }), new Form(70, pen =>
+    {
+        pen.Lathe(0, 0, 8, Facing.Plain(0xC0392B, 0.2f), (0.16f, 0), (0.13f, 0.1f), (0.12f, 0.5f), (0.145f, 0.54f), (0.1f, 0.69f), (0, 0.8f));
+        pen.Dome(0.13f, 0.72f, 0.16f, 7);
+    })))
         { Size = new(0.3f, 0.8f, 0.3f), Mass = 80, Yields = 3 };
 
     /// <summary>Boxes of news, mail and current: what grown streets are full of.</summary>
@@ -218,26 +239,59 @@ static class StreetThings
         }),
         new Form(80, pen => pen.Box(0, 0, 0, 1.1f, 1.25f, 0.4f, Facing.Plain(0x7E8B86))))) { Size = new(1.1f, 1.25f, 0.4f), Mass = 150, Yields = 3 };
 
-    /// <summary>A round red pillar with slots.</summary>
+    /// <summary>A round red pillar: for each way one comes along the street a slot under a hood, a door, and when it is emptied.</summary>
     public static readonly PropKind Mail = new("letter box", Prop.Parts(new Form(28, pen => LetterBox(pen, true)), new Form(110, pen => LetterBox(pen, false))))
         { Size = new(0.56f, 1.45f, 0.56f), Mass = 60, Yields = 3 };
 
     static void LetterBox(PropPen pen, bool isNear)
     {
-        Facing red = Facing.Plain(0xC4332A, 0.25f), dark = Facing.Plain(0x2A2A2A), plate = Facing.Plain(0xD84A3E, 0.25f);
-        int sides = isNear ? 20 : 12;
-        pen.Lathe(0, 0, sides, dark, (0.28f, 0), (0.28f, 0.1f), (0.25f, 0.14f));
-        pen.Lathe(0, 0, sides, red, (0.25f, 0.14f), (0.25f, 1.18f));
-        pen.Lathe(0, 0, sides, red, (0.25f, 1.18f), (0.3f, 1.2f), (0.3f, 1.27f), (0.22f, 1.37f), (0.1f, 1.43f), (0, 1.44f));
+        const float body = 0.25f;
+        Facing red = Facing.Plain(0xB92C24, 0.3f), dark = Facing.Plain(0x2A2A2A, 0.1f), gap = Facing.Plain(0x5A1512), cream = Facing.Plain(0xEFE6D0),
+            ink = Facing.Plain(0x4A4A50);
+        int sides = isNear ? 24 : 12;
+        pen.Lathe(0, 0, sides, dark, (0.28f, 0), (0.28f, 0.1f), (0.265f, 0.14f), (body, 0.15f));
+        if (isNear)
+        {
+            pen.Lathe(0, 0, sides, red, (body, 0.14f), (body, 1.14f), (0.262f, 1.15f), (0.262f, 1.175f), (body, 1.185f), (body, 1.205f));
+            pen.Lathe(0, 0, sides, red, (body, 1.205f), (0.295f, 1.22f), (0.305f, 1.24f), (0.305f, 1.27f), (0.29f, 1.285f),
+                (0.24f, 1.345f), (0.15f, 1.40f), (0.05f, 1.425f), (0.05f, 1.45f), (0, 1.46f));
+        }
+        else
+        {
+            pen.Lathe(0, 0, sides, red, (body, 0.14f), (body, 1.2f));
+            pen.Lathe(0, 0, sides, red, (body, 1.2f), (0.3f, 1.22f), (0.3f, 1.27f), (0.22f, 1.37f), (0, 1.44f));
+        }
         pen.Dome(0.29f, 1.27f, 0.26f, isNear ? 14 : 8);
-        // A slot for each way one comes along the street. It follows the round body: flat, it would stick out past it.
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            for (int i = -3; i <= 3; i++)
+        foreach (float way in (ReadOnlySpan<float>)[0, MathF.PI])
+        {
+            // All follows the round body: flat, it would stick out past it.
+            void Piece(float from, float to, float low, float high, float over, Facing s) => pen.Curve(body + over, low, high, way + from, way + to, s);
+            Piece(-0.36f, 0.36f, 1.0f, 1.045f, 0.006f, dark);
+            Piece(-0.36f, 0.36f, 0.70f, 0.88f, 0.006f, cream);
+            if (!isNear) continue;
+            // The hood keeps rain out of the slot.
+            for (int i = -3; i < 3; i++)
             {
-                var face = pen.Turned(side * MathF.PI / 2 + i * 0.15f);
-                if (isNear) face.Box(0, 0.94f, 0.245f, 0.041f, 0.17f, 0.024f, plate, bottom: true);
-                if (Math.Abs(i) < 3) face.Box(0, 1.01f, 0.25f, 0.042f, 0.045f, 0.022f, dark, bottom: true);
+                Vector3 On(int step, float over, float high)
+                {
+                    var (sin, cos) = MathF.SinCos(way + step * 0.14f);
+                    return new((body + over) * cos, high, (body + over) * sin);
+                }
+                pen.Quad(On(i, 0.045f, 1.05f), On(i + 1, 0.045f, 1.05f), On(i + 1, 0, 1.085f), On(i, 0, 1.085f), red);
+                pen.Quad(On(i + 1, 0.045f, 1.05f), On(i, 0.045f, 1.05f), On(i, 0, 1.05f), On(i + 1, 0, 1.05f), gap);
             }
+            foreach (var (from, to, low, high) in ((float, float, float, float)[])[(-0.62f, 0, 0.93f, 0.94f), (0, 0.62f, 0.93f, 0.94f),
+                (-0.62f, 0, 0.262f, 0.272f), (0, 0.62f, 0.262f, 0.272f), (-0.62f, -0.585f, 0.262f, 0.94f), (0.585f, 0.62f, 0.262f, 0.94f)])
+                Piece(from, to, low, high, 0.004f, gap);
+            Piece(-0.30f, 0.30f, 0.835f, 0.86f, 0.008f, red);
+            for (int line = 0; line < 4; line++)
+            {
+                Piece(-0.30f, -0.08f, 0.805f - 0.025f * line, 0.813f - 0.025f * line, 0.008f, ink);
+                Piece(0.06f, 0.24f + 0.02f * (line % 3), 0.805f - 0.025f * line, 0.813f - 0.025f * line, 0.008f, ink);
+            }
+            Piece(0.44f, 0.52f, 0.56f, 0.62f, 0.012f, Facing.Plain(0xB8A468, 0.5f));
+            foreach (float hinge in (ReadOnlySpan<float>)[0.36f, 0.80f]) Piece(-0.67f, -0.60f, hinge, hinge + 0.06f, 0.012f, red);
+        }
         if (isNear) pen.Drift(0.26f, 0.26f);
     }
 

@@ -105,7 +105,8 @@ public sealed record Palette
     public Vector3 Hat { get; init; } = new(0.50f, 0.05f, 0.03f);
     public Vector3 Extra { get; init; } = new(0.55f, 0.22f, 0.03f);
     public Vector3 Mask { get; init; } = new(0.10f, 0.30f, 0.42f);
-    public Vector3 Gloves { get; init; } = new(0.03f, 0.03f, 0.035f);
+    /// <summary>Grey wool: black hands would be holes before a dark street.</summary>
+    public Vector3 Gloves { get; init; } = new(0.25f, 0.26f, 0.28f);
     public Vector3 Lens { get; init; } = new(0.008f);
     public Vector3 Rig { get; init; } = new(0.05f, 0.055f, 0.04f);
     public Weave TopPrint { get; init; }
