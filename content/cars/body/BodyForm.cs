@@ -210,7 +210,7 @@ sealed class BodyForm
         {
             var (turn, part) = (p.Chart.X, p.Chart.Y);
             p = p with { Chart = Chart(p.Position, turn) };
-            float side = 0.85f * Smooth((p.Normal.X - 0.75f) / 0.2f), own = p.Normal.Y;
+            float side = 0.93f * Smooth((p.Normal.X - 0.55f) / 0.3f), own = p.Normal.Y;
             if (side == 0) return p;
             Vector3 under = at(1, MathF.Max(part - 0.01f, 0)), over = at(1, MathF.Min(part + 0.01f, 1));
             float door = (under.X - over.X) / Vector2.Distance(new(under.X, under.Y), new(over.X, over.Y)), rise = float.Lerp(own, door, side),
