@@ -8,6 +8,9 @@ static class WheelBuilder
 {
     const float Lip = 0.012f;
 
+    /// <summary>How far the tread ends before the wall of the tyre: with sharp corners a wheel seen from behind is a box.</summary>
+    const float Shoulder = 0.044f;
+
     public static CarModel Build(CarShape car, bool near)
     {
         CarModel model = new(CarPiece.Wheel);
@@ -130,19 +133,19 @@ static class WheelBuilder
         }
         float wall = radius - rim;
         model.Add(CarSlot.Tyre, Solids.Lathe(36, true,
-            (rim - 0.002f, half - 0.010f), (rim + 0.006f, half + 0.001f), (rim + wall * 0.40f, half + 0.007f), (rim + wall * 0.78f, half + 0.001f),
-            (radius - 0.007f, half - 0.014f), (radius, half - 0.034f)));
+            (rim - 0.002f, half - 0.010f), (rim + 0.006f, half + 0.001f), (rim + wall * 0.40f, half + 0.007f), (rim + wall * 0.76f, half + 0.001f),
+            (radius - 0.014f, half - 0.013f), (radius, half - Shoulder)));
         // Ribs with grooves between them.
         const int ribs = 4;
-        float tread = 2 * half - 0.068f, groove = 0.009f, rib = (tread - groove * (ribs - 1)) / ribs;
+        float tread = 2 * half - 2 * Shoulder, groove = 0.009f, rib = (tread - groove * (ribs - 1)) / ribs;
         for (int i = 0; i < ribs; i++)
         {
-            float from = half - 0.034f - i * (rib + groove);
+            float from = half - Shoulder - i * (rib + groove);
             model.Add(CarSlot.Tyre, Solids.Lathe(36, false, (radius, from), (radius, from - rib)));
         }
         // One ground below them all: seen flat, light would come through beside narrow ones.
-        model.Add(CarSlot.Gap, Solids.Lathe(36, false, (radius - 0.006f, half - 0.034f), (radius - 0.006f, 0.034f - half)));
-        model.Add(CarSlot.Tyre, Solids.Lathe(30, true, (radius, 0.034f - half), (radius - 0.012f, 0.010f - half),
+        model.Add(CarSlot.Gap, Solids.Lathe(36, false, (radius - 0.006f, half - Shoulder), (radius - 0.006f, Shoulder - half)));
+        model.Add(CarSlot.Tyre, Solids.Lathe(30, true, (radius, Shoulder - half), (radius - 0.018f, 0.010f - half),
             (rim + wall * 0.4f, -half - 0.004f), (rim - 0.04f, 0.01f - half)));
     }
 
