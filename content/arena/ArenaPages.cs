@@ -31,7 +31,7 @@ sealed class ArenaResult : Cover
         Contains(WinView.Shade(), Result("Arena", Colours.Accent, heading, result.HasWon ? Colours.Cash : Colours.TextSoft,
             Column(Space.XS, [.. match.Match!.Order.Select((player, i) => (Widget)Rank(i + 1, player.playerName, match.Match.HasWon(player.Number) ? "" : player.playerGameStatus switch
                 { OBRGameStatus.Finish => Words.Say("Overboard"), OBRGameStatus.TimeOut => Words.Say("Too late"), OBRGameStatus.Disconnect => Words.Say("Has left"), _ => "" }, player == match.Me, player.playerIconName))]),
-            result.Paid == new Earnings() ? Story(result.HasWon ? "Too short a match to be paid." : "A win brings money, gold and experience.")
+            result.Paid == new Earnings() ? Story(!result.HasDriven ? "Who doesn't drive isn't paid." : result.HasWon ? "Too short a match to be paid." : "A win brings money, gold and experience.")
                 : Earned(result.Paid, PlayMode.OnlineBattleRoyale, OBRResultManager.MostGold),
             Row(Space.M, WayBack(), Rest(), ActionButton("Again", Icons.Restart).Named("Again").First().Does(() => PlayAgain(ArenaPages.Queue)))));
     }

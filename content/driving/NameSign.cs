@@ -19,19 +19,28 @@ static class NameSign
         if (place.Parent is not { } car || Rooms.ViewOf(car) is not { Owner: { } player } view) return;
         var (chat, emote) = (place.Add(new ChatSyncer(player)), place.Add(new EmoteSyncer()));
         var frame = Plate(player, isOwn: view.IsMine).Named("cerceve");
+        var talk = Column(6, At(0.5f, 1, Emote(emote)), At(0.5f, 1, Saying(chat, player, view.IsMine)));
         var plate = Overlay(frame).Always(plate => plate.Opacity = RidesAlong(player, view.IsMine) ? 0 : 1);
         // He knows what he has said himself, so it never hides the words of others.
         place.Put(new Canvas(view.IsMine ? Depth.Names - 1 : Depth.Names, Overlay(
-                Column(6, At(0.5f, 1, Emote(emote)), At(0.5f, 1, Saying(chat)), At(0.5f, 0, plate))
+                Column(6, talk.Always(words => words.Moved = new(0, -Below(player))), At(0.5f, 0, plate))
                     .Always(sign => sign.Opacity = StepBack(sign, view.IsMine)))
             .With(new WorldLabel(car, Over(car)) { Near = 16, Far = 110, Smallest = 0.6f, Covered = IsCovered })));
-        place.Add(new NameSyncer { nameHolder = frame.Object });
+        place.Add(new NameSyncer { nameHolder = frame.Object, Talk = talk.Object });
     }
 
-    /// <summary>What he says is seen over his friend's car then, which has a name of its own.</summary>
+    /// <summary>What he says is seen over his friend's car then, which has a name of its own: his words bear his.</summary>
     static bool RidesAlong(RoomPlayer player, bool isOwn) => isOwn ? DriverMovementSystem.instance is { isPassenger: true }
         : DriverMovementInfoSystem.instance?.characterOnlineList.Find(info => info.Player.Actor == player.Actor)
             is { characterPassengerIsActive: true };
+
+    /// <summary>How high the words stand over that car which its driver says, and those who ride along before him.</summary>
+    static float Below(RoomPlayer player)
+    {
+        if (DriverMovementInfoSystem.instance?.characterOnlineList is not { } all || all.Find(info => info.Player == player) is not { Carrier: > 0 and var car }) return 0;
+        return all.Where(info => info.carViewID == car || info.Carrier == car && info.Player.Actor < player.Actor)
+            .Sum(info => info.serializer?.GetBelow<NameSyncer>(hiddenToo: true)?.Talk?.Get<Widget>()?.Box.H ?? 0);
+    }
 
     /// <summary>While one drives, one's own sign goes, as in a room and on a page, and what hangs over the road ahead is faint.</summary>
     static float StepBack(Widget sign, bool isOwn)
@@ -51,10 +60,14 @@ static class NameSign
     static Widget Emote(EmoteSyncer emote) => Live(() => emote.CurrentEmote, id => id is null ? Gap()
         : new ImageBox(ResourceHandler.Get<Artwork>(RT.EmoteSpr, id), EmoteSide, EmoteSide).Named("EmoteCanvas").With(new Opening { From = new(0, 60), FromZoom = 0.1f }));
 
-    static Widget Saying(ChatSyncer chat) => Live(() => (chat.ChatText, chat.Writing), said =>
-        said.ChatText != "" ? Card(Panes.Panel with { Corner = Corner.M, Shadow = 20 }, Space.M, 10,
-                new Paragraph(said.ChatText, TextStyles.Body, Colours.Text, asWritten: true).Wide(MathF.Min(WidestSaying, Fonts.Width(said.ChatText, TextStyles.Body) + 4))).Named("ChatText")
-        : said.Writing ? Card(Panes.Hud, Space.S, 10, Dots()).Named("Writing") : Gap());
+    static Widget Saying(ChatSyncer chat, RoomPlayer player, bool isOwn) => Live(() => (chat.ChatText, chat.Writing, RidesAlong(player, isOwn)), said =>
+    {
+        if (said is { ChatText: "", Writing: false }) return Gap();
+        bool speaks = said.ChatText != "";
+        Widget words = speaks ? new Paragraph(said.ChatText, TextStyles.Body, Colours.Text, asWritten: true).Wide(MathF.Min(WidestSaying, Fonts.Width(said.ChatText, TextStyles.Body) + 4)) : Dots();
+        if (said.Item3) words = Column(2, Row(Space.S, PlayerSigns.Number(player), NameSyncer.NameTexts ? Small(player.Name).AsWritten() : Gap()), words);
+        return speaks ? Card(Panes.Panel with { Corner = Corner.M, Shadow = 20 }, Space.M, 10, words).Named("ChatText") : Card(Panes.Hud, Space.S, 10, words).Named("Writing");
+    });
 
     /// <summary>They come one after another and go one after another.</summary>
     static Widget Dots() => new Drawing(46, 12, (painter, box) =>

@@ -6,10 +6,10 @@ namespace Quarv;
 public abstract class CallCards<T> : Component where T : class
 {
     const int MostCards = 3;
-    const double Patience = 10;
+    const float Patience = 10;
 
     readonly HashSet<string> shown = [];
-    double since;
+    float seen;
 
     /// <summary>Who is shown now, for a while.</summary>
     public T? Head { get; private set; }
@@ -21,11 +21,14 @@ public abstract class CallCards<T> : Component where T : class
     protected override void OnFrame()
     {
         // The server's list may have come anew, with the same in it.
-        if (Head is { } now && (Clock.RealTime - since > Patience || !Waiting.Any(caller => IdOf(caller) == IdOf(now)))) Head = null;
+        if (Head is { } now && (seen > Patience || !Waiting.Any(caller => IdOf(caller) == IdOf(now)))) Head = null;
         if (Head is not null || shown.Count >= MostCards || Waiting.FirstOrDefault(caller => !shown.Contains(IdOf(caller))) is not { } next) return;
         shown.Add(IdOf(next));
-        (Head, since) = (next, Clock.RealTime);
+        (Head, seen) = (next, 0);
     }
+
+    /// <summary>In each frame in which the player has the card before him: only then does its time run.</summary>
+    public void Show() => seen += Clock.RealDelta;
 
     /// <summary>He waits on without it.</summary>
     public void PutAside() => Head = null;

@@ -43,11 +43,11 @@ sealed class WaitingRoom(int number, (string Type, string Region, string Version
     }
 
     /// <summary>Those who can begin now; none while others may still come.</summary>
-    /// <param name="patient">Whoever came later than this can wait.</param>
+    /// <param name="patient">Whoever came later than this can wait. One alone has nobody to begin with, so two must have waited.</param>
     public IReadOnlyList<(Seat Seat, int Team)>? Match(long patient)
     {
         var players = InTeams();
-        if (players.Count < Size && !Seats.Any(seat => seat.NeedsTwo || seat.Since <= patient)) return null;
+        if (players.Count < Size && !Seats.Any(seat => seat.NeedsTwo) && Seats.Count(seat => seat.Since <= patient) < 2) return null;
         if (key.Type == Teams)
         {
             int each = Math.Min(players.Count(player => player.Team == 1), players.Count(player => player.Team == 2));

@@ -77,6 +77,22 @@ public sealed class QueueTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Two_wait_for_others_unless_two_are_enough()
+    {
+        await Find(0, "OBR");
+        for (int passed = 5; passed <= 40; passed += 5)
+        {
+            room.Clock.Ahead = TimeSpan.FromSeconds(passed);
+            await all[0].Ask(QueueEvents.Heartbeat, new("OBR", -1, false));
+        }
+        await Find(1, "OBR");
+        await Task.Delay(700);
+        Assert.False(all[0].Heard(Pushes.InitiateGame));
+        await Find(1, "OBR", needsTwo: true);
+        Assert.Equal("Anna! Bert", Names(Match(0)));
+    }
+
+    [Fact]
     public async Task Who_lets_a_match_wait_for_him_meets_nobody_for_a_minute()
     {
         int waited = (await Find(0, "ParkingRace")).name;

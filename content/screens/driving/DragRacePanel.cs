@@ -24,6 +24,7 @@ sealed class DragRacePanel : Widget
                     Row(Space.S, TitleOf(race.sendRequestPlayerTitle), Small($"Level {race.sendRequestPlayerLevel}")))),
                 PlayerBadgeUIItem.Row(race.sendRequestPlayerBadge),
                 Story($"{Words.Number((long)DragStrip.Metres)} metres, two cars, nobody in the way. The first at the end wins.", Colours.Text),
+                Row(Space.S, Picture(Icons.Crown, 26, Colours.Gold), Small($"The winner gets {DragRaceTest.Reputation} reputation")),
                 Bar(() => (float)Math.Max(0, ends - Clock.RealTime) / DragRaceTest.RequestPatience, Colours.White, 6)),
             "No", () => Race?.DragRaceRequest(false), "Race", () => Race?.DragRaceRequest(true), hasClock: true);
     }

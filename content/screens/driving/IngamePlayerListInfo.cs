@@ -29,16 +29,21 @@ sealed class IngamePlayerListInfo : Widget
 
     static void Challenge(RLobbyPlayerInRoom member)
     {
-        if (Refusal is var (title, text)) Scenes.Find<Toasts>()?.Show(Icons.Flag, title, text);
+        // Who asks back says yes.
+        if (DragRaceTest.instance is { loadUI: true } race && race.Rival == member.Name) race.DragRaceRequest(true);
+        else if (Refusal(member) is var (title, text)) Scenes.Find<Toasts>()?.Show(Icons.Flag, title, text);
         else NetworkManager.Instance?.localCar?.Get<DragRaceCar>()?.SendRaceRequest(member.Name);
     }
 
-    static (Phrase Title, Phrase Text)? Refusal =>
+    static (Phrase Title, Phrase Text)? Refusal(RLobbyPlayerInRoom member) =>
         DragRaceTest.instance is null ? ("No drag race here", "This place has no strip. Zadu City has one")
         : ThisPlayer.IsOut ? ("Get into your car first", "Then ask for a race")
         : !PlayerManagerInGame.IsSlow ? ("Slow down first", "Then ask for a race")
         : !PlayerManagerInGame.IsAvailable ? ("You are busy", "Finish what you have begun, then ask")
-        : !PlayerManagerInGame.IsReadyForDragRace() ? ("Two race there now", "Ask when they are through") : null;
+        : !PlayerManagerInGame.IsReadyForDragRace() ? ("Two race there now", "Ask when they are through")
+        : DriverMovementInfoSystem.instance?.characterOnlineList.Find(info => info.Player == member.Player) is { IsOut: true } ? ($"{member.Name} is out of his car", "Ask when he is back in it")
+        : DragRaceTest.instance is { loadUI: true, Rival: { } asks } ? ($"{asks} asks you for a race", "Answer him first")
+        : DragRaceTest.instance.Asked is { } asked ? ($"{asked} is asked", "Wait for his answer") : null;
 
     static CollisionPreventionSystem? Pairs => CollisionPreventionSystem.Instance;
     static bool Passes(RLobbyPlayerInRoom member) => Pairs?.Ignores(Client.Name, member.Name) == true;

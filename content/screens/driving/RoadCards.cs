@@ -15,8 +15,11 @@ public static partial class Kit
     /// <summary>A question at the right edge, beside which one drives on. It waits its turn behind those that came before.</summary>
     /// <param name="hasClock">It runs out by itself, so it goes before those that wait for him.</param>
     public static Widget RoadQuestion(Phrase title, Widget content, Phrase refusal, Action refuse, Phrase consent, Action accept, bool hasClock = false) =>
-        new RoadSide(Panel(
-            Column(Space.XS, At(0, 0, Dash()), Heading(title)), content,
+        RoadQuestion(Column(Space.M, Column(Space.XS, At(0, 0, Dash()), Heading(title)), content), refusal, refuse, consent, accept, hasClock);
+
+    /// <summary>One that needs no heading.</summary>
+    public static Widget RoadQuestion(Widget content, Phrase refusal, Action refuse, Phrase consent, Action accept, bool hasClock = false) =>
+        new RoadSide(Panel(content,
             Row(Answer(QuietButton(refusal), "Refuse", "Esc", refuse).Grow(), Answer(ActionButton(consent), "Accept", "Enter", accept).Grow(1.6f))).Wide(RoadCard)
             .With(new Back(refuse)).With(new HotKey(KeyboardKey.Enter, accept)).With(new Opening { From = new(70, 0) })) { HasClock = hasClock };
 

@@ -29,6 +29,12 @@ sealed class RoadSide : Widget
 
     public static bool IsFree => open.Count == 0;
 
+    /// <summary>Something lies there that the player has opened, and wants to click.</summary>
+    public static bool IsClicked => open.Exists(static side => side.close is not null);
+
+    /// <summary>He has what the road asks before him, and writes nothing meanwhile.</summary>
+    public static bool IsLookedAt => LevelLoader.IsRideSeen && !Cover.IsAnyOpen && !open.Exists(static side => side.Stays);
+
     static RoadSide? Asked => open.Find(static side => side is { close: null, Stays: false, HasClock: true })
         ?? open.Find(static side => side is { close: null, Stays: false });
     static RoadSide? Opened => open.Find(static side => side is { close: not null, Stays: false });

@@ -56,7 +56,7 @@ sealed class ModesPanel : Widget
     Widget Challenge(Mode mode) => RoadQuestion((Phrase)$"{calls.challangerUsername} challenges you",
         Row(Space.M, new ImageBox(mode.Picture, 150, 112), Column(2, Heading(mode.Name), Small(mode.What, Colours.Text))).Always(_ =>
         {
-            if (LevelLoader.IsRideSeen && !Cover.IsAnyOpen) calls.ShowNotification();
+            if (RoadSide.IsLookedAt) calls.ShowNotification();
         }),
         "No", calls.ClearCLose, "Take the challenge", calls.Accept, hasClock: true);
 }

@@ -45,7 +45,8 @@ sealed class QueuePage : MenuPage
             ? Row(Space.M, Waiting.Spinner(56), Column(0, Heading("Your match is complete"), Small("The platform opens", Colours.Text)))
             : Row(Space.L,
                 Say("", TextStyles.Title with { EvenDigits = true }).AsWritten().Always(clock => clock.Text = Queue.timeText).Wide(130),
-                Column(0, Heading("").Always(count => count.Text = QueueSigns.Count(Queue)), Small("").Always(how => how.Text = Players < 2 ? "It begins as soon as a second one is there" : "After half a minute it begins with those who are there")).Grow(),
+                Column(0, Heading("").Always(count => count.Text = QueueSigns.Count(Queue)), Small("").Always(how => how.Text = Players > 1 ? "After half a minute it begins with those who are there"
+                    : Queue.enterBattleRoyaleSingleToggle ? "It begins as soon as a second one is there" : "Up to four play: two wait half a minute at most for others")).Grow(),
                 IsTeam ? Gap() : Two())),
         Column(0, Row(Space.M, [.. Enumerable.Range(0, 4).Select(seat => Seat(seat).Wide(0).Grow())]).Even(),
             Live(() => Players < 2 && !Queue.roomTransition, isAlone => !isAlone ? Gap() : Column(0, Gap(Space.L), Row(Space.M,

@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using static Quarv.Content.Kit;
 using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
@@ -30,8 +31,8 @@ sealed class Callers : Widget
             next.Duel is { } rival ? Line(rival, "asks you for a quiz, one against one", "Play", duels!.OnClick_Reply)
             : next.Room is { } host ? Line(host, "asks you to drive along", "Drive along", invitations!.OnClick_Reply)
             : next.Team is { } mate ? Line(mate, "asks you into a team for the arena", "Play", invitations!.ReplyToTeam)
-            : next.Friend is { } driver ? Beside(Who(driver, "wants to be your friend"), "Accept", requests.OnClick_Reply)
-            : next.Clan is { } clan ? Beside(Who(clan), "Join", Join)
+            : next.Friend is { } driver ? Beside(Who(driver, "wants to be your friend"), "Accept", requests.OnClick_Reply, requests.Show)
+            : next.Clan is { } clan ? Beside(Who(clan), "Join", Join, clans.Show)
             : Gap()));
     }
 
@@ -42,6 +43,8 @@ sealed class Callers : Widget
     protected override void OnFrame()
     {
         if (!isInMenu) return;
+        requests.Show();
+        clans.Show();
         if (requests.Head != told && (told = requests.Head) is { } friend && MenuPage.Top is not FriendsPage)
             Scenes.Find<Toasts>()?.Show(Icons.Friends, $"{PlainText.Of(friend.username)}", "wants to be your friend", rank: NewsRank.Late);
         if (clans.Head != toldClan && (toldClan = clans.Head) is { } clan && MenuPage.Top is not ClanPage)
@@ -70,12 +73,11 @@ sealed class Callers : Widget
         else clans.PutAside();
     }
 
-    /// <summary>It takes no key and goes by itself.</summary>
-    static Widget Beside(Widget who, string yes, Action<bool> answer) =>
-        new RoadSide(Panel(who, Answers(yes, answer)).Wide(470).With(new Opening { From = new(70, 0) })) { HasClock = true };
-
-    static Line Answers(string yes, Action<bool> answer) => Row(Space.S, QuietButton("Not now").Named("Refuse").Does(() => answer(false)).Grow(),
-        ActionButton(yes).Named("Accept").Does(() => answer(true)).Grow());
+    /// <summary>It goes by itself when he has had time to read it.</summary>
+    static Widget Beside(Widget who, string yes, Action<bool> answer, Action show) => RoadQuestion(who.Always(_ =>
+    {
+        if (RoadSide.IsLookedAt) show();
+    }), "Not now", () => answer(false), yes, () => answer(true), hasClock: true);
 
     static Widget Who(Clan clan) => Row(Space.M, ClanLook.Emblem(() => clan, 84), Column(2,
         Heading(PlainText.Of(clan.clanName)).AsWritten(),

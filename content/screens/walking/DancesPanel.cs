@@ -11,7 +11,7 @@ sealed class DancesPanel : Widget
 
     static CharacterEmoteListeners? Listeners => CharacterEmoteListeners.Instance;
 
-    public static bool IsOpen => Listeners is { dancePanel: true };
+    static bool IsOpen => Listeners is { dancePanel: true };
 
     public DancesPanel() => Contains(Live(() => IsOpen, open => open ? new RoadSide(Build(), () => Listeners?.Close()) : Gap()));
 

@@ -96,7 +96,7 @@ sealed class WalkingPanel : Widget
             Scenes.Find<Toasts>()?.Show(Icons.OnFoot, "The mouse turns your view", "Tab gives you the pointer back, and takes it again");
         }
         // What opens beside him is clicked.
-        Hand.Looks = walks && !pointing && !DancesPanel.IsOpen && !HousePanels.Asks && !Phone.IsOut && !UIPropertiesSystem.IsOpen
+        Hand.Looks = walks && !pointing && !RoadSide.IsClicked && !HousePanels.Asks && !Phone.IsOut && !UIPropertiesSystem.IsOpen
             && MapChanger.Instance is not { State: MapVote.Poll, Chosen: null };
         if (!walks)
         {

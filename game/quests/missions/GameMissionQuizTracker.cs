@@ -10,7 +10,7 @@ public sealed class GameMissionQuizTracker : Component
 {
     QuizEndStateResult? before, last;
 
-    /// <summary>Both want another one.</summary>
+    /// <summary>The player has asked for another one, with whomever: a bot never stays for it.</summary>
     public void RestartQuiz() => before = last;
 
     public void StopGameMissionQuiz(QuizEndStateResult state, int correctCount)

@@ -7,6 +7,9 @@ public sealed class NameSyncer : Component
 {
     public SceneObject? nameHolder { get => field.Live(); set; }
 
+    /// <summary>What he says and shows, over the name.</summary>
+    public SceneObject? Talk { get => field.Live(); init; }
+
     /// <summary>Of the driver of a car, also while the sign goes along with him on foot.</summary>
     public static NameSyncer? Of(SceneObject? car) => (car?.Get<VHC_RoomnetNetwork>()?.serializer ?? car)?.GetBelow<NameSyncer>(hiddenToo: true);
 

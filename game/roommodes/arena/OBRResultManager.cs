@@ -1,19 +1,24 @@
 namespace Quarv;
 
 /// <summary>What a match in the arena has brought, paid once. Gold comes up to a limit for each day, which both kinds of match share.</summary>
-public sealed record OBRResultManager(bool HasWon, Earnings Paid)
+/// <param name="HasDriven">Who lets his car stand until the others have gone is shown as the winner, and isn't paid.</param>
+public sealed record OBRResultManager(bool HasWon, Earnings Paid, bool HasDriven = true)
 {
     /// <summary>Two friends could drive off the deck in turn: a shorter match is shown, and not paid.</summary>
     public const float Shortest = 15;
+
+    /// <summary>Metres that somebody who plays has driven by then.</summary>
+    const float Least = 50;
 
     const int Cash = 10_000, Experience = 1500, Gold = 50, TeamGold = 35;
 
     /// <summary>Gold of a day.</summary>
     public static int MostGold => OBRManager.isTeamMatch ? 150 : 50;
 
-    public static OBRResultManager Of(bool hasWon, float seconds, bool teams)
+    public static OBRResultManager Of(bool hasWon, float seconds, float metres, bool teams)
     {
         if (!hasWon || seconds < Shortest) return new(hasWon, new());
+        if (metres < Least) return new(true, new(), HasDriven: false);
         Earnings paid = new(Cash, WinLimitChecker(teams ? TeamGold : Gold), Experience);
         paid.Give();
         DQManager.DailyQuestSubEventInvoke(DQSub.WinArena, 1);

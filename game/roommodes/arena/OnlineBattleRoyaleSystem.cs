@@ -34,6 +34,9 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
 
     double counts, counted, mayDecideFrom, ended;
     int said = -1;
+
+    /// <summary>Metres that the player has driven in it.</summary>
+    float driven;
     bool hasFallen, isClosed;
 
     public required IReadOnlyList<Vector3> Centres { get; init; }
@@ -243,7 +246,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
         if (Match is not { IsOver: true } match || Phase == ArenaPhase.Over) return;
         float seconds = match.HasBegun ? (float)(Room.Clock - Start) : 0;
         (Phase, ended) = (ArenaPhase.Over, Clock.RealTime);
-        Result = OBRResultManager.Of(Room.Me is { } me && match.HasWon(me.Actor), seconds, OBRManager.isTeamMatch);
+        Result = OBRResultManager.Of(Room.Me is { } me && match.HasWon(me.Actor), seconds, driven, OBRManager.isTeamMatch);
     }
 
     protected override void OnFrame()
@@ -257,6 +260,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
 
     void Play()
     {
+        if (IsIn) driven += (ThisPlayer.Car?.Rigid.Velocity.Length() ?? 0) * Clock.Delta;
         if (IsIn && !hasFallen && ThisPlayer.Car is { } car && car.Object.Position.Y < Deck - Below)
         {
             hasFallen = true;

@@ -167,6 +167,7 @@ public sealed partial class DragRaceTest : Component
             currentInfo = info;
             AfterReal(RequestPatience + Answers, Forget);
         }
+        else if (Asked == sender.Name) Meet(info);
         else if (loadUI || currentInfo is not null || !dragRaceOptionsValue || !PlayerManagerInGame.IsAvailable || !PlayerManagerInGame.IsSlow || QVRealtimeChatManager.IsMuted(sender))
             Voice?.SendRaceRequestAnswer(info, false);
         else
@@ -174,6 +175,14 @@ public sealed partial class DragRaceTest : Component
             (currentInfo, loadUI) = (info, true);
             AfterReal(RequestPatience, Refuse);
         }
+    }
+
+    /// <summary>Two have asked each other at the same moment: one question counts in both games, and the other one is the yes to it.</summary>
+    void Meet(DragRaceRPCInfo info)
+    {
+        if (string.CompareOrdinal(info.sendRequestPlayerID, Room.Name) > 0) return;
+        currentInfo = info;
+        Voice?.SendRaceRequestAnswer(info, PlayerManagerInGame.IsReadyForDragRace());
     }
 
     void Refuse() => DragRaceRequest(false);
@@ -193,7 +202,7 @@ public sealed partial class DragRaceTest : Component
         Cancel(Forget);
         if (!info.requestAnswer)
         {
-            if (IsOwner) Refused.Raise(info.receivePlayerID);
+            if (Voice is { isRequestPlayer: true }) Refused.Raise(Rival!);
             Forget();
         }
         // He drives on until the other one calls him.

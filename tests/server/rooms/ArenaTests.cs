@@ -48,18 +48,22 @@ public sealed class ArenaTests : RoomMenuTest
     }
 
     [Theory]
-    [InlineData(5, 0), InlineData(20, 10_000)]
-    public void Whoever_is_left_wins_and_is_paid_once_for_a_real_match(int seconds, int cash)
+    [InlineData(5, true, 0), InlineData(20, true, 10_000), InlineData(20, false, 0)]
+    public void Whoever_is_left_wins_and_is_paid_once_for_a_real_match(int seconds, bool drives, int cash)
     {
         Begin();
         int before = Database.Instance.Cash;
-        Play(seconds);
+        for (int i = 0; i < seconds; i++)
+        {
+            if (drives) ThisPlayer.Car!.Rigid.Velocity = new(0, 0, i % 2 == 0 ? 8 : -8);
+            Play(1);
+        }
         // He speaks for himself, whatever name he gives.
         rival.Raise(ArenaEvents.TimeOut, me.Name, false, (int)OBRGameStatus.Finish);
         Until(() => match.Phase == ArenaPhase.Over);
         rival.Leave();
         Play(1);
-        Assert.True(match.Result!.HasWon);
+        Assert.Equal((true, drives), (match.Result!.HasWon, match.Result.HasDriven));
         Assert.Equal((cash, cash), (match.Result.Paid.Cash, Database.Instance.Cash - before));
     }
 

@@ -97,6 +97,38 @@ public sealed class DragRaceTests : RoomMenuTest
         Until(() => told == other.Name && race.Asked is null);
     }
 
+    /// <summary>One question counts in both games, and the other one is the yes to it.</summary>
+    [Theory]
+    [InlineData("adam"), InlineData("zoe")]
+    public void Two_who_ask_each_other_at_the_same_moment_race(string name)
+    {
+        new SceneObject("Ground").Add(new BoxCollider { Center = new(0, -0.5f, 0), Size = new(100, 1, 100) });
+        var rival = table.Player(name);
+        rival.Join("ride");
+        Until(() => me.Players.Count == 3);
+        var car = rival.Spawn(Database.StarterCar, new(-20, 1, 0), Quaternion.Identity);
+        Play(0.3f);
+        foreach (var each in Scenes.FindAll<RoomObject>()) if (each.Object.Get<DragRaceCar>() is null) each.Object.Add(new DragRaceCar());
+        NetworkManager.Instance!.localCar!.Get<DragRaceCar>()!.SendRaceRequest(name);
+        DragRaceRPCInfo asks = new() { sendRequestPlayerID = name, receivePlayerID = me.Name };
+        car.Call(CarCalls.RaceRequest, asks.ToJson());
+        Until(() => heard is not null);
+        Play(1);
+        if (name == "adam")
+        {
+            Assert.Equal(("adam", true), (heard!.sendRequestPlayerID, heard.requestAnswer));
+            (asks.rpcType, asks.dragRaceStartTimer) = (DragRaceRPCType.RaceStart, (float)rival.Clock + DragRaceTest.Lead);
+            car.Call(CarCalls.RaceStart, asks.ToJson());
+        }
+        else
+        {
+            Assert.Equal(DragRaceRPCType.RaceRequest, heard!.rpcType);
+            (heard.rpcType, heard.requestAnswer) = (DragRaceRPCType.RaceRequestAnswer, true);
+            car.Call(CarCalls.RaceAnswer, heard.ToJson());
+        }
+        Until(() => race.isPlaying);
+    }
+
     [Fact]
     public void Only_two_who_agree_and_race_close_the_strip()
     {

@@ -254,6 +254,23 @@ public sealed class QuizTests : RoomMenuTest
         Assert.Equal((false, "Anna"), (QuizPlayerDataSo.isBot, QuizPlayerDataSo.opponentsData!.nickName));
     }
 
+    /// <summary>Both would wait in rooms of their own.</summary>
+    [Theory]
+    [InlineData("0", "hers"), InlineData("~", "mine")]
+    public void Two_friends_who_ask_each_other_at_the_same_moment_meet(string number, string where)
+    {
+        var duels = Way<DuelLobby>(QVLobbyType.QuizDuel);
+        Database.Instance.IdNumber = "5";
+        var anna = table.Player("Anna");
+        anna.Create("hers", new(2), new() { [RoomKeys.Mode] = (int)PlayMode.QuizFR });
+        duels.OnRequestDuel("Anna", number);
+        Until(() => duels.requestPanel);
+        string mine = me.RoomName;
+        DuelRequestsManager.PopUpDuelRequest(new("hers", "Anna", number, "1", 0, false));
+        Play(2);
+        Assert.Equal(where == "mine" ? mine : where, me.RoomName);
+    }
+
     [Fact]
     public void Whoever_takes_a_challenge_back_or_comes_too_late_can_press_PLAY_again()
     {

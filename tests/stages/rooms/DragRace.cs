@@ -15,6 +15,7 @@ class DragRace : TwoCars
         robot.Click(Robot.Find<Button>("DragRace"));
         PlayFor(robot, 1);
         robot.Picture("players");
+        Wait(robot);
         robot.Click(Scenes.FindAll<Button>().Last(button => button.Object.Name == "Challenge"));
         PlayFor(robot, 0.5);
         robot.Click(Robot.Find<Button>("ClosePlayers"));
@@ -32,6 +33,8 @@ class DragRace : TwoCars
         Finish(robot, race);
     }
 
+    protected virtual void Wait(Robot robot) { }
+
     protected virtual void Finish(Robot robot, DragRaceTest race) { }
 }
 
@@ -46,6 +49,53 @@ sealed class DragResult : DragRace
         robot.Holding = null;
         PlayFor(robot, 0.7);
         robot.Picture("result");
+    }
+}
+
+/// <summary>Both ask each other at the same moment.</summary>
+sealed class DragBoth : DragRace
+{
+    protected override string Friend => "drag-both-friend";
+
+    protected override void Wait(Robot robot) => AtOnce(robot);
+
+    /// <summary>By the clock that both share.</summary>
+    internal static void AtOnce(Robot robot) => Until(robot, () => RoomSession.Instance.Client.Clock % 15 < 0.3, "the moment");
+}
+
+sealed class DragBothFriend : TwoCars
+{
+    public override void Open() => Step("join and ask", robot =>
+    {
+        Join(robot, "Ride", "Join");
+        Press(robot, "Players");
+        DragBoth.AtOnce(robot);
+        robot.Click(Scenes.FindAll<Button>().Last(button => button.Object.Name == "Challenge"));
+        Until(robot, () => DragRaceTest.instance!.isPlaying, "the race");
+        PlayFor(robot, 30);
+    });
+}
+
+/// <summary>He asks on foot, and reads why nothing comes of it.</summary>
+sealed class DragOnFoot : TwoCars
+{
+    protected override void Meet(Robot robot, SceneObject mine, SceneObject other)
+    {
+        TwoWalkers.Press(robot, KeyboardKey.U, 0.2);
+        Until(robot, () => ThisPlayer.IsOut, "getting out");
+        PlayFor(robot, 3);
+        TwoWalkers.Press(robot, KeyboardKey.Tab, 0.2);
+        robot.Click(Robot.Find<Button>("Players"));
+        PlayFor(robot, 1);
+        // The list keeps the pointer free.
+        TwoWalkers.Press(robot, KeyboardKey.Tab, 0.2);
+        var flag = Scenes.FindAll<Button>().Last(button => button.Object.Name == "Challenge");
+        robot.Move(flag.InWindow().Centre);
+        PlayFor(robot, 1);
+        robot.Picture("hint");
+        robot.Click(flag);
+        PlayFor(robot, 1);
+        robot.Picture("told");
     }
 }
 

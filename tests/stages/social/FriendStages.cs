@@ -65,7 +65,7 @@ sealed class FriendRequest : FriendStage
     }
 }
 
-/// <summary>He asks beside the road, and waits on the page when nobody answers.</summary>
+/// <summary>He asks beside the road, waits while the player writes, and a key says yes.</summary>
 sealed class FriendRequestDriving : TwoCars
 {
     protected override string Friend => "asking-friend";
@@ -75,8 +75,12 @@ sealed class FriendRequestDriving : TwoCars
         Until(robot, () => FriendRequestsManager.frQue.Count == 1, "his request");
         PlayFor(robot, 1);
         robot.Picture("asked");
-        PlayFor(robot, 10);
-        if (FriendRequestsManager.frQue.Count != 1) throw new InvalidOperationException("He does not wait any more.");
+        Press(robot, "Chat");
+        PlayFor(robot, 12);
+        Press(robot, "CloseChat");
+        TwoWalkers.Press(robot, Raylib_cs.KeyboardKey.Enter, 0.2);
+        Until(robot, () => QVClientCallbacks.friendInfos.Count == 1, "the friend");
+        PlayFor(robot, 0.5);
     }
 }
 

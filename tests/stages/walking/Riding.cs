@@ -29,6 +29,7 @@ class RideAlong : TwoCars
         Until(robot, () => feet.isPassenger, "a seat");
         PlayFor(robot, 2);
         EmoteController.ClickedButton(EmoteController.Emotes[0]);
+        QVRealtimeChatManager.Instance!.SendMessage("Left at the big wheel!");
         PlayFor(robot, 1);
         robot.Picture("rides");
         Ride(robot, feet);
@@ -88,7 +89,8 @@ class RideAlongFriend : TwoCars
         Join(robot, "Ride", "Join");
         bool IsAlone() => !DriverMovementInfoSystem.instance!.characterOnlineList.Exists(other => other.RidesWithPlayer);
         Until(robot, () => !IsAlone(), "a passenger");
-        PlayFor(robot, 1);
+        QVRealtimeChatManager.Instance!.SendMessage("Hold on tight.");
+        PlayFor(robot, 4);
         robot.Picture("passenger");
         TwoWalkers.Press(robot, KeyboardKey.W, 2);
         Until(robot, IsAlone, "his way out");

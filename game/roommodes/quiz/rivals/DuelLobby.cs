@@ -21,8 +21,14 @@ public sealed class DuelLobby : Lobby
     /// <summary>The room is gone before the friend could enter it.</summary>
     public Signal Over = new();
 
+    /// <summary>Who asks back says yes.</summary>
     public void OnRequestDuel(string friend, string idNumber)
     {
+        if (DuelRequestsManager.From(friend) is { } asked)
+        {
+            DuelRequestsManager.Instance?.Accept(asked);
+            return;
+        }
         (expectedFriend.Value, FriendsPanelGrid.idNumberForInvite) = (friend, idNumber);
         OnRequestDuel();
     }
@@ -33,6 +39,15 @@ public sealed class DuelLobby : Lobby
         Prepare();
         var (options, properties) = GetRoomOptionsQuiz(PlayMode.QuizFR, Players, Weather.Quiz);
         Client.Create(RealtimeLobbyView.GiveRoomName(), options, properties, expectedFriend.Value!);
+    }
+
+    /// <summary>Two who ask each other at the same moment would both wait alone: one of them comes to the other.</summary>
+    public async void Meet(GameRequestInfo friend)
+    {
+        if (!requestPanel || friend.username != expectedFriend.Value || string.CompareOrdinal(friend.idnumber, Database.Instance.IdNumber) > 0) return;
+        requestPanel = false;
+        if (await QuizLobby.IsFree()) Join(friend.room);
+        else Return();
     }
 
     /// <summary>Into the room of the friend who has asked.</summary>
@@ -70,6 +85,7 @@ public sealed class DuelLobby : Lobby
         API.Emit(FriendEvents.QuizDuel, new GameRequestInfo(Client.RoomName, expectedFriend.Value!, FriendsPanelGrid.idNumberForInvite, save.CurrentIcon, save.Xp,
             save.Subscription)
             { region = Prefstore.GetString(RoomnetRegionSelector.BestRegion) });
+        if (DuelRequestsManager.From(expectedFriend.Value!) is { } friend) Meet(friend);
     }
 
     protected override void OnJoinRoomFailed(string why)

@@ -137,7 +137,6 @@ public sealed class EndState : State
     /// <summary>With the one who is here.</summary>
     public void RestartQuiz()
     {
-        Missions?.RestartQuiz();
         Match.Reset();
         BeginAnew();
     }
@@ -145,6 +144,7 @@ public sealed class EndState : State
     /// <summary>With somebody else, who may have asked already.</summary>
     public void BeginAnew()
     {
+        Missions?.RestartQuiz();
         Reset();
         Instance.NextState();
     }
