@@ -5,7 +5,7 @@ namespace Quarv.Server;
 /// <summary>Leaderboards and their prizes, limited cars, reports and notices.</summary>
 sealed class Boards
 {
-    const int MostRanked = 100, LongestText = 500, MostReports = 20;
+    const int MostRanked = 100, LongestText = 500, MostReports = 20, LeastOfBuyer = 1000;
 
     readonly AccountServer server;
     /// <summary>However many tell of their rooms, everybody reads only a few notices a minute. Who has told lately leaves them to those who have not.</summary>
@@ -40,7 +40,7 @@ sealed class Boards
 
     GetLeaderboardResponse Leaderboard(Db db) => new()
     {
-        leaderboard = db.List($"SELECT user_id, icon, points, issub, username, idnumber FROM weekly JOIN card USING (idnumber) WHERE week = {server.Week} AND points > 0 ORDER BY points DESC LIMIT {MostRanked}",
+        leaderboard = db.List($"SELECT user_id, icon, points, issub, username, idnumber FROM standing JOIN card USING (idnumber) WHERE week = {server.Week} AND points > 0 ORDER BY points DESC LIMIT {MostRanked}",
             row => new GetLeaderboardResponse.LeaderBoardItemModel(row.GetString(0), row.GetString(1), row.GetString(2), row.GetBoolean(3)) {
                 username = row.GetString(4), idnumber = row.GetString(5) }),
         last_week = db.List($"SELECT username, icon, type, value, idnumber, ranking FROM prize JOIN card USING (idnumber) WHERE week = {server.Week - 1} AND NOT is_clan ORDER BY ranking LIMIT {MostRanked}",
@@ -51,7 +51,7 @@ sealed class Boards
     GetMyPositionResponse Position(Db db, string id)
     {
         int points = db.Number($"SELECT points FROM weekly WHERE week = {server.Week} AND idnumber = {id}");
-        return new() { points = points, pos = 1 + db.Number($"SELECT count(*) FROM weekly WHERE week = {server.Week} AND points > {points}") };
+        return new() { points = points, pos = 1 + db.Number($"SELECT count(*) FROM standing WHERE week = {server.Week} AND points > {points}") };
     }
 
     /// <summary>Whether the prize is still his. It is offered until a save comes that has it.</summary>
@@ -74,18 +74,22 @@ sealed class Boards
         return new SendChatReportResponse { reportId = db.Text($"SELECT last_insert_rowid()")! };
     });
 
-    /// <summary>One for each player whose save has the car: the game sends it first. Who asks again has it.</summary>
+    /// <summary>
+    /// One for each player whose save has the car: the game sends it first. Who asks again has it. Whoever has hardly driven here takes none from the others,
+    /// or accounts that were made for it would soon have them all.
+    /// </summary>
     static GetLimitedCarSaleInfoResponse Sell(Db db, string id)
     {
         string car = db.Text($"SELECT car FROM stock ORDER BY car LIMIT 1") ?? "";
         if (!db.Any($"SELECT 1 FROM save, json_each(data, '$.Cars') WHERE idnumber = {id} AND value = {car}")) throw new Refusal("not bought");
+        if (db.Number($"SELECT sum(points) FROM weekly WHERE idnumber = {id}") < LeastOfBuyer) return Stock(db);
         if (db.Run($"INSERT OR IGNORE INTO claim (idnumber, kind, key) VALUES ({id}, 'sale', {car})") > 0
-            && db.Run($"UPDATE stock SET sold = sold + 1 WHERE sold < \"limit\" AND car = {car}") == 0) throw new Refusal("sold out");
+            && db.Run($"UPDATE stock SET sold = sold + 1 WHERE car IN (SELECT car FROM sale WHERE sold < \"limit\") AND car = {car}") == 0) throw new Refusal("sold out");
         return Stock(db);
     }
 
     static GetLimitedCarSaleInfoResponse Stock(Db db) =>
-        db.First($"SELECT \"limit\", sold FROM stock ORDER BY car LIMIT 1",
+        db.First($"SELECT \"limit\", sold FROM sale ORDER BY car LIMIT 1",
             row => new GetLimitedCarSaleInfoResponse { car_limit_count = row.GetInt32(0), currentSaledCount = row.GetInt32(1) })
         ?? new();
 

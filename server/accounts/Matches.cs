@@ -197,13 +197,13 @@ sealed class Matches
 
     static List<RankLeaugeOtherPlayer> Above(Db db, int points) => db.List($"""
         SELECT idnumber, username, card.icon, points, wins, losses, clan.name, clan.icon, clan.color
-        FROM (SELECT * FROM rating WHERE points >= {points} ORDER BY points LIMIT {Neighbours}) JOIN card USING (idnumber)
+        FROM (SELECT * FROM rating WHERE points >= {points} AND idnumber NOT IN (SELECT idnumber FROM banned) ORDER BY points LIMIT {Neighbours}) JOIN card USING (idnumber)
         LEFT JOIN member USING (idnumber) LEFT JOIN clan ON clan.id = member.clan
         """, Read);
 
     static List<RankLeaugeOtherPlayer> Below(Db db, int points) => db.List($"""
         SELECT idnumber, username, card.icon, points, wins, losses, clan.name, clan.icon, clan.color
-        FROM (SELECT * FROM rating WHERE points >= 0 AND points < {points} ORDER BY points DESC LIMIT {Neighbours}) JOIN card USING (idnumber)
+        FROM (SELECT * FROM rating WHERE points >= 0 AND points < {points} AND idnumber NOT IN (SELECT idnumber FROM banned) ORDER BY points DESC LIMIT {Neighbours}) JOIN card USING (idnumber)
         LEFT JOIN member USING (idnumber) LEFT JOIN clan ON clan.id = member.clan
         """, Read);
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net;
 using Quarv.Wire;
 
 namespace Quarv.Server;
@@ -28,16 +29,21 @@ sealed class Rewards
     /// <summary>How often a rule can come up on one drive.</summary>
     const int MostDeeds = 100;
 
+    /// <summary>A newcomer is who has earned less in all his weeks.</summary>
+    const int NewUntil = 20_000;
+
     readonly AccountServer server;
     readonly RuleCounts counts;
+    readonly Allowances<IPAddress> newcomers;
     readonly ConcurrentDictionary<(string, string), Allowance> pace = [];
 
     public Rewards(AccountServer server, string key)
     {
         (this.server, counts) = (server, new(key));
+        newcomers = new(server.Socket.Limits.NewcomersPointsPerSecond, server.Socket.Limits.NewcomersPoints);
         server.Socket.On(ResultEvents.Quiz, (player, request) => Once(player, "quiz", request.rewardKey, request.xp is > 0 and <= MostXp, db =>
         {
-            Earn(db, player.Account, request.xp);
+            Earn(db, player, request.xp);
             PayGold(db, player.Account, request);
         }, db => new QuizResultResponse { xp = Total(db, player.Account), gold = GoldWith(db, player.Account, request.rewardKey) }));
         server.Socket.On(ResultEvents.TimeAttack, (player, request) => Level(player, request.rewardKey, LevelExperience.OfTimeAttack(request.levelName)));
@@ -48,7 +54,7 @@ sealed class Rewards
 
     /// <summary>A level of the career that was won.</summary>
     Task<TrafficResultResponse> Level(SocketSession player, string? key, int? xp) => Once(player, "level", key, xp is not null, db =>
-        Earn(db, player.Account, xp!.Value), db => new TrafficResultResponse { xp = Total(db, player.Account) });
+        Earn(db, player, xp!.Value), db => new TrafficResultResponse { xp = Total(db, player.Account) });
 
     /// <summary>A judged drive brings what the game says, but no more than its rules can.</summary>
     Task<TrafficResultResponse> Drive(SocketSession player, TrafficResultRequest request)
@@ -105,8 +111,9 @@ sealed class Rewards
     static int GoldWith(Db db, string id, string? key) => db.Number($"SELECT gold FROM profile WHERE idnumber = {id}")
         + db.Number($"SELECT coalesce(sum(gold), 0) FROM reward WHERE idnumber = {id} AND key = {key ?? ""}");
 
-    void Earn(Db db, string id, int xp)
+    void Earn(Db db, SocketSession player, int xp)
     {
+        string id = player.Account;
         if (db.Number($"SELECT xp FROM earned WHERE idnumber = {id} AND day = {server.Day}") + xp > MostXpADay)
             throw new Refusal("enough for today", ResultEvents.TooSoon);
         if (!pace.GetOrAdd((id, "experience"), _ => new(XpPerSecond, XpTogether)).Take(xp)) throw new Refusal("too much at once", ResultEvents.TooSoon);
@@ -114,12 +121,13 @@ sealed class Rewards
             INSERT INTO earned (idnumber, day, xp) VALUES ({id}, {server.Day}, {xp})
             ON CONFLICT DO UPDATE SET xp = iif(day = excluded.day, xp, 0) + excluded.xp, day = excluded.day
             """);
-        Give(db, id, xp);
+        db.Run($"UPDATE profile SET xp = xp + {xp} WHERE idnumber = {id}");
+        if (db.Number($"SELECT sum(points) FROM weekly WHERE idnumber = {id}") >= NewUntil || newcomers.Take(player.Address, xp)) Count(db, id, xp);
     }
 
-    public void Give(Db db, string id, int xp, int gold = 0)
+    /// <summary>For the lists of the week, his own and that of his clan.</summary>
+    void Count(Db db, string id, int xp)
     {
-        db.Run($"UPDATE profile SET xp = xp + {xp}, gold = gold + {gold} WHERE idnumber = {id}");
         db.Run($"""
             INSERT INTO weekly (week, idnumber, points) VALUES ({server.Week}, {id}, {xp})
             ON CONFLICT DO UPDATE SET points = points + excluded.points

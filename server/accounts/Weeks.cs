@@ -48,7 +48,7 @@ sealed class Weeks
 
     void EndForPlayers(Db db, int week)
     {
-        if (db.Number($"SELECT count(*) FROM (SELECT 1 FROM weekly WHERE week = {week} AND points > 0 LIMIT {LeastPlayers})") < LeastPlayers)
+        if (db.Number($"SELECT count(*) FROM (SELECT 1 FROM standing WHERE week = {week} AND points > 0 LIMIT {LeastPlayers})") < LeastPlayers)
         {
             Give(db, week, 0, int.MaxValue, "Money", ForFew);
             return;
@@ -66,8 +66,8 @@ sealed class Weeks
     static void Give(Db db, int week, int after, int last, string type, string value) => db.Run($"""
         INSERT OR IGNORE INTO prize (idnumber, week, is_clan, type, value, ranking)
         SELECT idnumber, {week}, 0, {type}, {value}, place FROM (
-            SELECT idnumber, rank() OVER (ORDER BY points DESC) AS place FROM weekly WHERE week = {week} AND points >=
-                coalesce((SELECT max(points, 1) FROM weekly WHERE week = {week} ORDER BY points DESC LIMIT 1 OFFSET {last - 1}), 1))
+            SELECT idnumber, rank() OVER (ORDER BY points DESC) AS place FROM standing WHERE week = {week} AND points >=
+                coalesce((SELECT max(points, 1) FROM standing WHERE week = {week} ORDER BY points DESC LIMIT 1 OFFSET {last - 1}), 1))
         WHERE place > {after}
         """);
 

@@ -52,6 +52,8 @@ public sealed class AccountLimitTests : IAsyncLifetime
     public async Task Nobody_buys_the_limited_car_twice_or_without_having_it()
     {
         int sold = 0;
+        await anna.Earn(1000);
+        await bert.Earn(1000);
         await anna.Save(1, """{"Cars":["first","newrmcar39"]}""");
         Assert.False((await bert.Ask(BoardEvents.IncrementLimitedCarSale, new())).Success);
         await bert.Save(1, """{"Gold":30000}""");
@@ -59,6 +61,10 @@ public sealed class AccountLimitTests : IAsyncLifetime
         await bert.Save(2, """{"Cars":["newrmcar39"]}""");
         foreach (var player in (Player[])[anna, anna, bert, anna]) sold = (await player.Ask(BoardEvents.IncrementLimitedCarSale, new())).currentSaledCount;
         Assert.Equal(2, sold);
+        // Accounts that were only made would soon have bought them all.
+        using var made = await room.Enter('c');
+        await made.Save(1, """{"Cars":["newrmcar39"]}""");
+        Assert.Equal((true, 2), await made.Ask(BoardEvents.IncrementLimitedCarSale, new()) is var bought ? (bought.Success, bought.currentSaledCount) : default);
     }
 
     [Fact]
@@ -159,6 +165,40 @@ public sealed class AccountLimitTests : IAsyncLifetime
         Assert.Equal((false, false), (await Comes("::ffff:192.0.2.1"), await Comes("2001:db8:1:ffff::2")));
         for (int i = 2; i < 200; i++) Assert.True(await Comes($"192.0.2.{i}"));
         Assert.True(await Comes("2001:db8:2::1"));
+    }
+
+    [Fact]
+    public async Task Accounts_that_were_made_in_a_row_do_not_fill_the_list_of_the_week()
+    {
+        room.Support($"INSERT INTO weekly (week, idnumber, points) VALUES (1, '{anna.Id}', 20000)");
+        await anna.Earn(3000);
+        for (int i = 0; i < 25; i++)
+        {
+            using var made = await Player.Enter(room.Server.Port, $"{i:x32}");
+            for (int each = 0; each < 3; each++) Assert.Equal(3000 * (each + 1), (await made.Earn(3000)).xp);
+        }
+        await anna.Earn(3000);
+        var list = (await anna.Ask(BoardEvents.Leaderboard, null)).leaderboard;
+        Assert.InRange(list.Count, 4, 8);
+        Assert.Contains(list, row => row.username == "Anna" && row.puan == "6000");
+    }
+
+    [Fact]
+    public async Task Whoever_is_banned_takes_nobodys_place()
+    {
+        int week = int.Parse(room.Ask("SELECT (unixepoch() / 86400 + 3) / 7")!);
+        await bert.Earn(3000);
+        await anna.Earn(1000);
+        await bert.Save(1, """{"Cars":["newrmcar39"]}""");
+        Assert.Equal(1, (await bert.Ask(BoardEvents.IncrementLimitedCarSale, new())).currentSaledCount);
+        room.Support($"UPDATE account SET banned = 1 WHERE idnumber = '{bert.Id}'; INSERT INTO rating (idnumber, points, wins) VALUES ('{bert.Id}', 9000, 9)");
+        Assert.Equal("Anna", Assert.Single((await anna.Ask(BoardEvents.Leaderboard, null)).leaderboard).username);
+        Assert.Equal(1, (await anna.Ask(BoardEvents.GetMyPosition, new())).pos);
+        Assert.DoesNotContain((await anna.Ask(ResultEvents.GetClosePlayers, new())).players, other => other.playerId == bert.Id);
+        Assert.Equal(0, (await anna.Ask(BoardEvents.LimitedCarSale, new())).currentSaledCount);
+        room.Clock.Ahead = TimeSpan.FromDays(7);
+        await anna.Ask(BoardEvents.Leaderboard, null);
+        Assert.Equal($"{anna.Id} 1", room.Ask($"SELECT group_concat(idnumber || ' ' || ranking) FROM prize WHERE week = {week} AND NOT is_clan"));
     }
 
     [Fact]

@@ -10,9 +10,9 @@ sealed class Allowances<T>(double perSecond, double burst) where T : notnull
     readonly Dictionary<T, Allowance> all = [];
     int most = Few;
 
-    public bool Take(T sender)
+    public bool Take(T sender, double cost = 1)
     {
-        lock (all) return Of(sender).Take();
+        lock (all) return Of(sender).Take(cost);
     }
 
     /// <summary>Takes it in any case and tells how long the sender has to wait for it.</summary>

@@ -23,6 +23,13 @@ public sealed record SocketLimits
     public double AccountsPerSecond { get; init; } = 0.1;
     public double AccountBurst { get; init; } = 30;
 
+    /// <summary>
+    /// Points that all newcomers of one address bring into the list of the week together: accounts made in a row would fill it. Their own experience has no
+    /// such bound.
+    /// </summary>
+    public double NewcomersPointsPerSecond { get; init; } = 1;
+    public double NewcomersPoints { get; init; } = 50_000;
+
     /// <summary>How long a game may take for its greeting, and how long the greeting holds. While it builds its first world on a busy machine it answers late.</summary>
     public TimeSpan GreetingTime { get; init; } = TimeSpan.FromSeconds(20);
     public TimeSpan VerifiedTime { get; init; } = TimeSpan.FromHours(12);

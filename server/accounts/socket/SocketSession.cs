@@ -28,6 +28,9 @@ public sealed class SocketSession
     /// <summary>It stopped answering. A game that has ended closes its connection.</summary>
     public bool WasSilent => pipe.Ending == "silent";
 
+    /// <summary>Shared by all of a household.</summary>
+    internal IPAddress Address => address;
+
     internal long Waiting => pipe.Waiting;
 
     bool Verified => Account != "" && DateTime.UtcNow < verifiedUntil;

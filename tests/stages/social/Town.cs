@@ -15,7 +15,7 @@ sealed class Town : TimeProvider
 
     public Town()
     {
-        server = new(folder, JWTEncoder.secretKey, new() { EventsPerSecond = 1000, EventBurst = 1000 }, this);
+        server = new(folder, JWTEncoder.secretKey, new() { EventsPerSecond = 1000, EventBurst = 1000, NewcomersPoints = 1e9 }, this);
         Task.Run(() => server.Start(IPAddress.Loopback, 0)).Wait();
         UdpRoomServer rooms = new(new(RoomProtocol.Rules(), server.RoomTickets.Read));
         rooms.Start(IPAddress.Loopback, 0);
