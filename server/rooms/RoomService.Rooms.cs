@@ -262,7 +262,9 @@ public sealed partial class RoomService
         var changed = reader.Properties();
         if (!reader.Complete || !Fit(changed)) return "malformed or too large";
         if (from != room.Master && !changed.Keys.All(rules.SharedProperties.Contains)) return "only the master may";
-        if (!room.MayClose(from) && (changed.ContainsKey(rules.PasswordProperty) || changed.ContainsKey(rules.ModeProperty))) return "it is another's room";
+        if (!room.MayClose(from) && changed.ContainsKey(rules.PasswordProperty)) return "it is another's room";
+        // What may be said and who may be sent away rests on it.
+        if (changed.ContainsKey(rules.ModeProperty) && room.Mode != RoomEvent.AnyMode) return "the mode stays";
         object? map = room.Properties.GetValueOrDefault(rules.MapProperty);
         if (!Merge(room.Properties, changed)) return "too many properties";
         if (!Equals(map, room.Properties.GetValueOrDefault(rules.MapProperty))) room.ForgetScene();

@@ -172,8 +172,8 @@ public static class RoomProtocol
             LargeProperties = { ["data"] = 16 << 10 },
             NumberProperties = ["idnumber", "Idnumber"],
             OwnedMode = 0,
-            // Races for parking bays and through the traffic, and the arena.
-            Matches = [3, 5, 7],
+            // The quiz, races for parking bays and through the traffic, and the arena.
+            Matches = [1, 2, 3, 5, 7],
         };
         rules.Templates.UnionWith(CarIds.All);
         rules.Templates.UnionWith(Enumerable.Range(0, 16).Select(i => $"Character_{i}"));

@@ -51,7 +51,7 @@ public sealed class CharacterSerializer : Component
     {
         if (view is not { IsMine: false } || sender != view.Owner) return;
         var records = sender.Get<string>("characterCustomization") is { Length: > 0 and < 20_000 } json
-            ? Utils.FromJson<Dictionary<string, CharacterCustomizationInfo>>(json) : null;
+            ? Utils.FromOthers<Dictionary<string, CharacterCustomizationInfo>>(json) : null;
         // Whoever wears nothing of his own is seen as his character came.
         if (records is null) Object.Get<Dresser>()?.DefaultShowCharacter();
         else if (Object.Get<CharacterCustomization>() is { } first) first.LoadCharacter(records);

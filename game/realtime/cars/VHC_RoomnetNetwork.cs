@@ -16,6 +16,10 @@ public sealed partial class VHC_RoomnetNetwork : Component
     RoomView? view;
     double lastSent, lastSaid, lastForAll;
     int toldDents;
+
+    /// <summary>What his driver has said of his dents, and when it was last shown: to bend metal takes a while, however often somebody speaks.</summary>
+    float[]? dents;
+    double bent = double.MinValue;
     byte[] lastWhole = [];
 
     /// <summary>Metres from the player's car within which another's is pushed as it pushes.</summary>
@@ -58,7 +62,7 @@ public sealed partial class VHC_RoomnetNetwork : Component
         view = Rooms.ViewOf(Object);
         view?.On(CarCalls.Dents, (_, content) =>
         {
-            if (view is { IsMine: false } && content is [float[] told]) Object.Get<VHC_CarControllerV3>()?.Damage.Take(told);
+            if (view is { IsMine: false } && content is [float[] told]) dents = told;
         });
         if (!Rooms.Inside || view is not { IsMine: true }) return;
         VHC_Settings.Instance.dontUseSkidmarks = looseGround.Contains(Scenes.Active.Name);
@@ -130,6 +134,7 @@ public sealed partial class VHC_RoomnetNetwork : Component
         if (owned != view.IsMine) TakeOver(car, body, view.IsMine);
         if (isMine) return;
         Apply();
+        ShowDents(car);
         car.Damage.KeepToWord(Clock.Step);
         double now = RoomSession.Instance.Client.Clock;
         shared ??= new(body);
@@ -172,6 +177,13 @@ public sealed partial class VHC_RoomnetNetwork : Component
         }
         view.Group = forAll || DrivesItself ? (byte)0 : (byte)(RoomnetNetworkCulling.Instance?.MyArea ?? 0);
         view.SendState(Write);
+    }
+
+    void ShowDents(VHC_CarControllerV3 car)
+    {
+        if (dents is not { } told || Clock.Time - bent < 0.5f) return;
+        (dents, bent) = (null, Clock.Time);
+        car.Damage.Take(told);
     }
 
     void TellDents(CarDamage damage)

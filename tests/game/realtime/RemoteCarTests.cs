@@ -118,13 +118,29 @@ public sealed class RemoteCarTests : WorldTest
         Assert.NotEmpty(lamps);
         var corner = car.Object.WorldPose.Inward(new(lamps[0].Object.Position, Quaternion.Identity, Vector3.One)).Position;
         Call("SyncDents", (object)new float[] { corner.X, corner.Y, corner.Z, 0.7f, 0, 0, -0.1f });
+        World.Run(0.6f);
         Assert.Equal((true, false), (car.Damage.IsDented, lamps[0].Enabled));
         Assert.Contains(lamps, lamp => lamp.Enabled);
         foreach (object? nonsense in (object?[])[new[] { float.NaN, 1, 1, 1, 1, 1, 1 }, new[] { 0f, 0, 2, 1, 0, 0, 50 }, new float[3], Array.Empty<float>()])
         {
             Call("SyncDents", nonsense);
+            World.Run(0.6f);
             Assert.Equal((false, true), (car.Damage.IsDented, lamps[0].Enabled));
         }
+    }
+
+    [Fact]
+    public void However_often_its_owner_tells_of_dents_its_metal_is_bent_now_and_then_and_ends_as_he_has_said_last()
+    {
+        int before = car.Damage.Changes;
+        for (int i = 1; i <= 60; i++)
+        {
+            Call("SyncDents", (object)new float[] { 0, 0.5f, 2, 1, 0, 0, -0.001f * i });
+            World.Frame(Clock.Step);
+        }
+        Assert.InRange(car.Damage.Changes - before, 1, 4);
+        World.Run(0.6f);
+        Assert.Equal(-0.06f, car.Damage.Told[^1], 4);
     }
 
     [Fact]

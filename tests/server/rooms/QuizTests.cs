@@ -323,17 +323,20 @@ public sealed class QuizTests : RoomMenuTest
         Scenes.Find<MainMenu>()!.Open("Film");
         Until(() => Rooms.Inside);
         var film = Scenes.Find<AnimatedTestController>()!;
-        RoomClient anna = Watcher("Anna"), mute = Watcher("Mute", speaks: false);
+        RoomClient anna = Watcher("Anna");
+        Watcher("Mute", speaks: false);
         Until(() => me.Players.Count == 3);
         film.SendQuestion();
         for (int number = 1; number <= (fails ? 1 : film.Questions.Count); number++)
         {
             Until(() => film.QuestionProgress == number && film.QuestionInProgress);
-            // Whoever never says a word doesn't hold up the others for ever.
-            Assert.Equal(number == 1 ? 3 : 2, me.Players.Count);
+            double began = table.Now;
             film.OnClick_Button(fails ? 2 : 0);
             Until(() => fails || film.WaitingForNextQuestion);
-            if (number == 1 && !fails) Until(() => me.Players.Count == 2 && mute.State == RoomState.Lobby);
+            if (fails || number == film.Questions.Count) continue;
+            // Whoever never says a word holds up the others once.
+            Until(() => film.QuestionProgress > number);
+            Assert.Equal(number == 1, table.Now - began > 40);
         }
         Assert.Equal((!fails, fails, fails ? 3 : 0), (film.HasWon, film.Eliminated, film.MyStanding));
         if (!fails) return;

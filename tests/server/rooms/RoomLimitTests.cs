@@ -256,6 +256,25 @@ public sealed class RoomLimitTests
         Assert.Equal("", Comes(() => bert.Join("ride")));
     }
 
+    /// <summary>Whoever leads a match could else throw his rival out and win it.</summary>
+    [Theory]
+    [InlineData(1), InlineData(2), InlineData(3), InlineData(5), InlineData(7)]
+    public void Nobody_makes_a_match_into_a_ride_from_which_he_sends_his_rival_away(int match)
+    {
+        var table = new RoomTable(rules: RoomProtocol.Rules());
+        RoomClient anna = table.Player("anna");
+        anna.Create("match", new(4), new() { ["Mode"] = match });
+        table.Run();
+        var bert = table.PlayerIn("match", "bert");
+        anna.Kick(anna.Players[1]);
+        anna.SetRoom(new() { ["Mode"] = 0 });
+        anna.Kick(anna.Players[1]);
+        anna.SetRoom(new() { ["Mode"] = null });
+        anna.Kick(anna.Players[1]);
+        table.Run();
+        Assert.Equal((RoomState.InRoom, match), (bert.State, bert.Properties.GetValueOrDefault("Mode")));
+    }
+
     [Fact]
     public void Any_ride_is_one_whose_master_keeps_his_guests_and_who_was_sent_away_may_look_on()
     {

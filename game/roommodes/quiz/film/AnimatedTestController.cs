@@ -14,7 +14,7 @@ public sealed class AnimatedTestController : Component
     /// <summary>Longer than any film with its end: who is silent for so long is not there.</summary>
     const float Patience = 45;
 
-    readonly HashSet<int> waiting = [];
+    readonly HashSet<int> waiting = [], silent = [];
     RoomView? view;
     double shown;
 
@@ -125,11 +125,11 @@ public sealed class AnimatedTestController : Component
 
     void LeadOn()
     {
-        var missing = Client.Players.FindAll(player => !waiting.Contains(player.Actor));
+        silent.ExceptWith(waiting);
+        var missing = Client.Players.FindAll(player => !waiting.Contains(player.Actor) && !silent.Contains(player.Actor));
         if (missing.Count == 0) BroadcastQuestion(QuestionProgress + 1);
-        else if (Clock.RealTime - shown > Patience)
-            foreach (var silent in missing)
-                if (silent != Client.Me) Client.Kick(silent);
+        // They may come back, but nobody waits for them any more.
+        else if (Clock.RealTime - shown > Patience) silent.UnionWith(missing.Where(player => player != Client.Me).Select(player => player.Actor));
     }
 
     void OnJoined(bool created)
