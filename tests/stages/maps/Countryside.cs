@@ -106,8 +106,10 @@ sealed class LakeAtDawn : DrivingStage
 {
     protected override string Map => Constants.CountryCity;
 
-    public LakeAtDawn() => Step("Begin", robot =>
+    public LakeAtDawn()
     {
-        robot.Wait(2);
-    });
+        Hold("Begin", 2);
+        Step("Begun", robot => robot.Picture("begun"));
+        Hold("Drive", 7, KeyboardKey.W);
+    }
 }

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Quarv.Content;
 using Quarv.Engine;
+using Raylib_cs;
 
 namespace Quarv.Stages;
 
@@ -9,13 +9,16 @@ sealed class SharedDents : TwoCars
 {
     protected override string Friend => "shared-dents-friend";
 
+    /// <summary>A wide avenue, away from parked cars.</summary>
+    internal static Vector3 Street => WorldMap.Instance!.OnGround(new(-250, -417));
+
     protected override void Meet(Robot robot, SceneObject mine, SceneObject other)
     {
         Scenes.Find<TrafficSpawner>()!.Switch(false);
-        // A wide avenue, away from parked cars.
-        mine.Get<VHC_CarControllerV3>()!.StandAt(WorldMap.Instance!.OnGround(new(-250, -417)) + Vector3.UnitY * 0.1f, Euler.ToRotation(new(0, 90, 0)));
+        mine.Get<VHC_CarControllerV3>()!.StandAt(Street + Vector3.UnitY * 0.1f, Euler.ToRotation(new(0, 90, 0)));
         var friend = other.Get<VHC_CarControllerV3>()!;
         Until(robot, () => friend.Damage.IsDented, "the friend's dents");
+        robot.Picture("hit");
         PlayFor(robot, 1.5);
         Call("shared-dents-witness", 1);
         Look(robot, other, "friend");
@@ -44,7 +47,7 @@ sealed class SharedDents : TwoCars
     }
 }
 
-/// <summary>Rolls into the tail of the car of whoever has called him, and has his own repaired later.</summary>
+/// <summary>Drives into the tail of the car of whoever has called him, and has his own repaired later.</summary>
 sealed class SharedDentsFriend : TwoCars
 {
     public override void Open() => Step("crash", robot =>
@@ -54,14 +57,14 @@ sealed class SharedDentsFriend : TwoCars
         var car = NetworkManager.Instance!.localCar!.Get<VHC_CarControllerV3>()!;
         var other = Players.All.Find(player => player.playerObj != car.Object)!.playerObj!;
         Scenes.Find<TrafficSpawner>()!.Switch(false);
-        PlayFor(robot, 8);
-        for (int i = 0; i < 5 && !car.Damage.IsDented; i++)
-        {
-            car.StandAt(other.Position - 12 * other.Forward + 0.1f * Vector3.UnitY, other.Rotation);
-            PlayFor(robot, 0.4);
-            car.Rigid.Velocity = 17 * car.Object.Forward;
-            PlayFor(robot, 2);
-        }
+        Until(robot, () => Vector3.Distance(other.Position, SharedDents.Street) < 20, "the other on the avenue");
+        car.StandAt(other.Position - 80 * other.Forward + 0.1f * Vector3.UnitY, other.Rotation);
+        // Whoever has just come, or is fast all at once, touches nobody.
+        PlayFor(robot, 4);
+        robot.Holding = key => key == KeyboardKey.W;
+        for (int i = 0; !car.Damage.IsDented && i < 150; i++) PlayFor(robot, 0.1);
+        robot.Holding = null;
+        robot.Picture("hit");
         if (!car.Damage.IsDented) throw new InvalidOperationException("Nothing was bent.");
         SharedDents.Look(robot, car.Object, "own");
         Until(robot, () => Players.All.Count == 3, "the witness");
