@@ -36,13 +36,15 @@ sealed class AtHand(Widget content, Func<bool>? stays = null) : Overlay(0, 0, co
 }
 
 /// <summary>Moves into the lower right corner while the controls there are not needed, but not away from where the player has put it.</summary>
-/// <param name="asks">While this is seen on it, it lets the mouse come near and stay there.</param>
-sealed class IntoCorner(string key, Widget content, Button? asks = null) : Overlay(0, 0, content)
+sealed class IntoCorner(string key, Widget content) : Overlay(0, 0, content)
 {
     /// <summary>Seconds.</summary>
     const float Waits = 5;
 
     static IntoCorner? away { get => field.Live(); set; }
+
+    /// <summary>While this is seen on it, it lets the mouse come near and stay there.</summary>
+    public Button? Asks { get => field.Live(); init; }
 
     Glide aside;
     float waited, sought;
@@ -60,7 +62,7 @@ sealed class IntoCorner(string key, Widget content, Button? asks = null) : Overl
     {
         waited = Goes ? waited + Clock.RealDelta : 0;
         sought = Goes ? 0 : sought + Clock.RealDelta;
-        bool holdsStill = aside.Value > 0.99f && asks is { Object.Active: true } && (sought < Waits || asks.IsOver);
+        bool holdsStill = aside.Value > 0.99f && Asks is { Object.Active: true } lamp && (sought < Waits || lamp.IsOver);
         if (!Goes && !holdsStill) aside.Follow(0, Pace.Touch, Clock.RealDelta);
         else if (Goes && (waited > AtHand.Fades || aside.Value > 0.5f)) aside.Follow(1, Pace.Arrive, Clock.RealDelta);
         away = aside.Value > 0.05f ? this : away == this ? null : away;

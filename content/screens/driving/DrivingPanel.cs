@@ -80,7 +80,7 @@ public sealed class DrivingPanel : Widget
                     // The lamp of the belt does not run away from the mouse, and the gauge waits with it.
                     Overlay(new IntoCorner("Speed", Overlay(
                         new SeatFade(new SpeedGauge(() => dashboard.KMH, Gear, () => dashboard.RPM / 8000)), new NitroBar(nitro), console.Burnout(), new StartHint(),
-                        belt.Anchored(Anchor.At(0, 0))), belt)).With(new UIProperty("Speed")),
+                        belt.Anchored(Anchor.At(0, 0)))) { Asks = belt }).With(new UIProperty("Speed")),
                     new AtHand(Row(Space.M,
                         new GearBox().With(new UIProperty("Lever")),
                         Column(Middle(view.Named("View").Does(panel.ChangeCamera).Keyed("View", "C")), Middle(TrailerSwitch.Create()),
