@@ -6,7 +6,7 @@ namespace Quarv;
 public sealed partial class DragRaceTest
 {
     /// <summary>Seconds, and metres a second.</summary>
-    const float ResultStays = 6, Late = 3, Fastest = 130;
+    const float ResultStays = 10, Late = 3, Fastest = 130;
 
     bool isMyRaceFinished, raceTimer, dragRaceCountDown;
     float racingTime;

@@ -70,7 +70,7 @@ sealed class DragBothFriend : TwoCars
         Join(robot, "Ride", "Join");
         Press(robot, "Players");
         DragBoth.AtOnce(robot);
-        robot.Click(Scenes.FindAll<Button>().Last(button => button.Object.Name == "Challenge"));
+        robot.Click(Scenes.FindAll<Button>().First(button => button is { Object.Name: "Challenge", Interactable: true }));
         Until(robot, () => DragRaceTest.instance!.isPlaying, "the race");
         PlayFor(robot, 30);
     });

@@ -24,9 +24,9 @@ public sealed class DuelLobby : Lobby
     /// <summary>Who asks back says yes.</summary>
     public void OnRequestDuel(string friend, string idNumber)
     {
-        if (DuelRequestsManager.From(friend) is { } asked)
+        if (DuelRequestsManager.Instance is { } calls && DuelRequestsManager.From(friend) is { } asked)
         {
-            DuelRequestsManager.Instance?.Accept(asked);
+            calls.Accept(asked);
             return;
         }
         (expectedFriend.Value, FriendsPanelGrid.idNumberForInvite) = (friend, idNumber);
