@@ -15,8 +15,14 @@ public sealed class ParkRaceStartPointScript : Component
     /// <summary>Seconds after the end, before the car is shown where there is light and room round it.</summary>
     const float StandsStill = 0.7f;
 
+    /// <summary>Metres from the middle of a bay within which a car stands in it, as others see it.</summary>
+    const float InBay = 6;
+
+    /// <summary>Bays in which the rival's car was seen.</summary>
+    readonly HashSet<int> seen = [];
+
     double lastCollide;
-    int busStopIndex;
+    int busStopIndex, told;
 
     public static ParkRaceStartPointScript? activeScript { get => field.Live(); private set; }
 
@@ -111,6 +117,15 @@ public sealed class ParkRaceStartPointScript : Component
         if (otherBus?.Get<RigidBody>() is { } his && mine.Get<RigidBody>() is { } body) Physics.Ignore(his, body);
     }
 
+    /// <summary>He has as many bays as he says, but no more than he was seen in. The last one may be seen a little later.</summary>
+    protected override void OnStep()
+    {
+        if (otherBus is not { } his || ParkingRaceGameDatas.Phase is not (ParkingPhase.Race or ParkingPhase.Stopped)) return;
+        foreach (var (i, stop) in otherBusStops.Index())
+            if (Vector3.Distance(his.Position, stop.area.Object.Position) < InBay) seen.Add(i);
+        ParkingRaceGameDatas.ChangeOtherScore(Math.Min(told, levelMixs.Take(told).Count(seen.Contains) + 1));
+    }
+
     /// <summary>The master's order counts for both.</summary>
     public void OtherIngame(RoomPlayer sender, int[] levelMix)
     {
@@ -160,7 +175,7 @@ public sealed class ParkRaceStartPointScript : Component
     {
         if (level < 0 || level >= otherBusStops.Length || score < 0 || score >= otherBusStops.Length) return;
         foreach (var (i, stop) in otherBusStops.Index()) stop.Object.Active = i == level;
-        ParkingRaceGameDatas.ChangeOtherScore(score);
+        told = score;
     }
 
     /// <summary>The own car has hit something.</summary>

@@ -60,6 +60,16 @@ public sealed class ParkingRaceTests : RoomMenuTest
 
     void Park() => start.NextStop(start.Target!);
 
+    /// <summary>The rival's car is seen in so many bays, one after the other.</summary>
+    void HeStandsIn(int bays)
+    {
+        foreach (int bay in start.levelMixs.Take(bays))
+        {
+            start.otherBus!.Get<RigidBody>()!.Teleport(start.otherBusStops[bay].Object.Position, Quaternion.Identity);
+            Play(0.1f);
+        }
+    }
+
     void Bump()
     {
         start.collide();
@@ -80,6 +90,7 @@ public sealed class ParkingRaceTests : RoomMenuTest
         for (int i = 1; i < Bays; i++) Park();
         Park();
         Assert.Equal(Bays - 1, race.owner.playerScore);
+        HeStandsIn(3);
         his.Call(CarCalls.BusStops, Bays, 3);
         his.Call(CarCalls.BusStops, 4, 100);
         his.Call(CarCalls.BusStops, 4, 3);
@@ -98,11 +109,24 @@ public sealed class ParkingRaceTests : RoomMenuTest
     {
         Begin();
         for (int i = 0; i < bays; i++) Park();
+        HeStandsIn(2);
         his.Call(CarCalls.BusStops, 1, 2);
         if (hisBumps > 0) other.Raise(ParkingEvents.Fault, hisBumps);
         Play(0.2f);
         End();
         Assert.Equal(outcome, ParkRaceResultScreen.isWin);
+    }
+
+    [Fact]
+    public void Nobody_wins_by_bays_in_which_nobody_has_seen_him()
+    {
+        Begin();
+        Park();
+        Park();
+        his.Call(CarCalls.BusStops, 1, Bays - 1);
+        Play(0.2f);
+        End();
+        Assert.Equal((1, 2), (race.other!.playerScore, ParkRaceResultScreen.isWin));
     }
 
     [Fact]
