@@ -86,7 +86,8 @@ public sealed partial class VHC_CarControllerV3
             0, maxEngineRPM * 1.1f);
         engineRPM = Lerp(engineRPM, _rawEngineRpm, Lerp(step * 5, step * 50, _rawEngineRpm / maxEngineRPM));
 
-        if (AutoReverse) CanGoReverseNow = true;
+        brakesOn &= brakeInput > 0.5f;
+        if (AutoReverse) CanGoReverseNow = !brakesOn;
         else if (_brakeInput < 0.5f && speed < 5) CanGoReverseNow = true;
         else if (_brakeInput > 0 && Forward > 1) CanGoReverseNow = false;
 

@@ -10,10 +10,14 @@ public sealed partial class VHC_CarControllerV3
     /// <summary>Somebody has stood it somewhere.</summary>
     public Signal Stood = new();
 
+    /// <summary>The pedal that took it backwards into a lake only brakes where it stands now, until its driver lets go.</summary>
+    bool brakesOn;
+
     /// <summary>Stands the car somewhere at rest and whole, its trailer straight behind it: the coupling would throw whatever is moved alone.</summary>
     public void StandAt(Vector3 position, Quaternion rotation)
     {
         Stood.Raise();
+        if (!externalController && PedalsSwap) (direction, brakesOn) = (1, true);
         Damage.Mend();
         Rigid.Stop();
         Rigid.Teleport(position, rotation);

@@ -82,6 +82,24 @@ public class CarControllerTests : DrivingTest
         Assert.True(car.speed > 40);
     }
 
+    [Fact]
+    public void Who_still_brakes_where_his_car_was_put_drives_off_backwards_only_when_he_brakes_again()
+    {
+        car.SemiAutomaticGear = false;
+        Start();
+        car.brakeInput = 1;
+        Run(3);
+        Assert.True(car.Object.Position.Z < -1);
+        car.StandAt(new(200, VHC_CarControllerV3.RootHeight, 0), Quaternion.Identity);
+        Run(3);
+        Assert.InRange(car.Object.Position.Z, -0.5f, 0.5f);
+        car.brakeInput = 0;
+        Run(0.1f);
+        car.brakeInput = 1;
+        Run(3);
+        Assert.True(car.Object.Position.Z < -1);
+    }
+
     [Theory]
     [InlineData(false, -1)]
     [InlineData(true, 1)]

@@ -8,7 +8,7 @@ namespace Quarv.Stages;
 /// <summary>Whoever is stuck somewhere asks for the road in the menu.</summary>
 abstract class WayBackStage : WalkingStage
 {
-    protected static void AskForRoad(Robot robot, string name)
+    internal static void AskForRoad(Robot robot, string name)
     {
         robot.Press(KeyboardKey.Escape);
         robot.Wait(0.6f);
@@ -44,6 +44,20 @@ sealed class BackFromDocks : WayBackStage
             AskForRoad(robot, $"back-{shown}");
             AskForRoad(robot, $"again-{shown}");
         }
+    });
+}
+
+/// <summary>Out of the sea beside a quay.</summary>
+sealed class BackFromSea : WayBackStage
+{
+    public BackFromSea() => Step("Sink", robot =>
+    {
+        robot.Wait(1);
+        Car.StandAt(SinkingCar.Shore().Outward(Pose.Identity with { Position = new(0, 1, -16) }).Position, Quaternion.Identity);
+        robot.Wait(1.5f);
+        robot.Picture("floats");
+        robot.Wait(3);
+        robot.Picture("back");
     });
 }
 
@@ -131,7 +145,7 @@ sealed class SinkingCar : WayBackStage
         var start = map.Starts.First().Position;
         Vector2 from = new(start.X, start.Z);
         var (at, way) = Enumerable.Range(0, 72).Select(i => new Vector2(MathF.Sin(i * MathF.PI / 36), MathF.Cos(i * MathF.PI / 36)))
-            .SelectMany(way => Enumerable.Range(2, 80).Select(i => (At: from + way * (4 * i), Way: way)))
+            .SelectMany(way => Enumerable.Range(2, 250).Select(i => (At: from + way * (4 * i), Way: way)))
             .Where(place => map.Layout.IsWater(place.At + 4 * place.Way) && map.Layout.IsWater(place.At + 30 * place.Way)).MinBy(place => Vector2.Distance(place.At, from));
         return WorldLayout.Facing(map.OnGround(at - 5 * way), -way);
     }
@@ -150,11 +164,7 @@ sealed class BackWithPassenger : MissionStage
             Car.StandAt(WorldMap.Instance!.OnGround(new(yard.X, yard.Z)) + Vector3.UnitY * 0.9f, Car.Object.Rotation);
             robot.Wait(1);
             robot.Picture("stuck");
-            robot.Press(KeyboardKey.Escape);
-            robot.Wait(0.6f);
-            robot.Click(Robot.Find<Button>("Recover"));
-            robot.Wait(1.6f);
-            robot.Picture("back");
+            WayBackStage.AskForRoad(robot, "back");
         });
         Step("With a trailer", robot =>
         {
@@ -165,11 +175,7 @@ sealed class BackWithPassenger : MissionStage
             Car.StandAt(WorldMap.Instance!.OnGround(new(yard.X, yard.Z)) + Vector3.UnitY * 0.9f, Car.Object.Rotation);
             robot.Wait(1);
             robot.Picture("trailer-stuck");
-            robot.Press(KeyboardKey.Escape);
-            robot.Wait(0.6f);
-            robot.Click(Robot.Find<Button>("Recover"));
-            robot.Wait(1.6f);
-            robot.Picture("trailer-back");
+            WayBackStage.AskForRoad(robot, "trailer-back");
             Hold(robot, 3, KeyboardKey.W);
             robot.Picture("trailer-goes-on");
         });

@@ -15,7 +15,7 @@ abstract class HouseStage : TwoCars
     {
         Equip = () => Database.Instance.Cash = 2_000_000;
         Join(robot, "City", City);
-        Until(robot, () => DriverMovementSystem.instance is { CanExit: true }, "the ground");
+        Until(robot, () => LevelLoader.IsRideSeen && DriverMovementSystem.instance is { CanExit: true }, "the ground");
         TwoWalkers.Press(robot, KeyboardKey.U, 0.2);
         Until(robot, () => ThisPlayer.IsOut, "getting out");
         PlayFor(robot, 2.5);
@@ -91,6 +91,19 @@ sealed class House : HouseStage
 sealed class Cafe : HouseStage
 {
     protected override string Id => CharacterHouseSystem.Cafe;
+}
+
+/// <summary>In a house the menu leads out to the road, too.</summary>
+sealed class BackFromCafe : HouseStage
+{
+    protected override string Id => CharacterHouseSystem.Cafe;
+
+    protected override void Leave(Robot robot, DriverMovementSystem feet)
+    {
+        robot.Press(KeyboardKey.Escape);
+        PlayFor(robot, 0.6);
+        robot.Click(Robot.Find<Button>("Recover"));
+    }
 }
 
 /// <summary>Left by the menu: the street is as it was.</summary>

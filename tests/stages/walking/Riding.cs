@@ -55,6 +55,29 @@ sealed class DriverGone : RideAlong
     }
 }
 
+/// <summary>Beside a friend's car that stands in a yard: only who drives asks for the road.</summary>
+sealed class BackBesideFriend : RideAlong
+{
+    protected override void Ride(Robot robot, DriverMovementSystem feet)
+    {
+        robot.Press(KeyboardKey.Escape);
+        PlayFor(robot, 0.6);
+        robot.Picture("rides-menu");
+        robot.Press(KeyboardKey.Escape);
+        PlayFor(robot, 0.6);
+        TwoWalkers.Press(robot, KeyboardKey.U, 0.2);
+        Until(robot, () => !feet.isPassenger, "getting off");
+        var yard = ThisPlayer.Car!.Object.WorldPose.Outward(Pose.Identity with { Position = new(18, 0, 0) }).Position;
+        ThisPlayer.Car.StandAt(WorldMap.Instance!.OnGround(new(yard.X, yard.Z)) + Vector3.UnitY, ThisPlayer.Car.Object.Rotation);
+        PlayFor(robot, 1);
+        robot.Press(KeyboardKey.Escape);
+        PlayFor(robot, 0.6);
+        robot.Click(Robot.Find<Button>("Recover"));
+        PlayFor(robot, 2);
+        robot.Picture("both");
+    }
+}
+
 /// <summary>Out of each of the five seats of a bus.</summary>
 sealed class BusSeat : RideAlong
 {
