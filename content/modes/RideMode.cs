@@ -17,6 +17,9 @@ abstract class RideMode
     /// <summary>Tells those apart that share a scene.</summary>
     public virtual ModeType? Type => null;
 
+    /// <summary>The menu offers it again after the ride. None for what PLAY never begins.</summary>
+    public virtual PlayMode? Played => null;
+
     /// <summary>Has a result, and nobody stops before it for a photograph or for news.</summary>
     public virtual bool IsMatch => false;
 
@@ -25,6 +28,9 @@ abstract class RideMode
 
     /// <summary>Most begin with <see cref="Gameplay.AddDriving"/>.</summary>
     public abstract void Build(Scene scene);
+
+    /// <summary>The player goes home by the pause menu, whether or not it was over.</summary>
+    public virtual void GoesHome() { }
 
     /// <summary>Stands in the pause menu below "Back on the road".</summary>
     public virtual Widget PauseRows(PauseMenu menu) => Gap();
@@ -35,6 +41,7 @@ abstract class RideMode
             Scenes.Define(modes.Key, scene =>
             {
                 Now = modes.FirstOrDefault(mode => mode.Type == ModeManager.type) ?? modes.First();
+                if (Now.Played is { } mode) LastPlayedMode.Mode = mode;
                 Now.Build(scene);
             });
     }

@@ -129,7 +129,7 @@ sealed class RankedResult : Cover
 
     void Leave()
     {
-        RankSystemUI.Before = flow.IsPlaced ? flow.Own.RankPoint : -1;
+        flow.Remember();
         if (Scenes.Find<ReturnToLobby>() is { } others) others.OnClick_ReturnToLobby();
         else LevelLoader.Instance?.GoToMainMenu();
     }

@@ -7,6 +7,7 @@ namespace Quarv.Content;
 sealed class RankedRide : RideMode
 {
     public override string Scene => "OnlineRankedRace";
+    public override PlayMode? Played => PlayMode.RankedRacing;
 
     /// <summary>It has a clock.</summary>
     public override bool IsMatch => true;
@@ -46,6 +47,14 @@ sealed class RankedRide : RideMode
         scene.Add("Film").Add(new RankedFilm(race, flow));
         scene.Add("Race Display").Put(new Canvas(Depth.Mode, new RankedDisplay(race, flow).WhileDriving()) { KeysDrive = true });
         scene.Add("Race Pages").Put(new Canvas(Depth.Page, new RankedPages(race, flow)));
+    }
+
+    /// <summary>He reads what it has cost, and sees it in his league.</summary>
+    public override void GoesHome()
+    {
+        if (OnlineRankedRaceUIController.Instance is not { Phase: not (RankedPhase.Waiting or RankedPhase.Over) } race) return;
+        race.Remember();
+        RoomNews.Tell("You left the race", race.IsLostByLeaving ? "It counts as lost." : "The race had hardly begun, so no points change.");
     }
 
     public override Widget PauseRows(PauseMenu menu) => Small("Whoever leaves the race has lost it");

@@ -6,7 +6,7 @@ namespace Quarv;
 public sealed class AdInterstitialManager : Component
 {
     /// <summary>Seconds after one picture until there is another.</summary>
-    public const float Rests = 300;
+    public const float Rests = 1200;
 
     double last = Clock.RealTime;
 

@@ -63,7 +63,8 @@ public sealed class AdnexoManager : Component
     {
         if (scene.Name is "onlineGameplay" or "Gameplay") isOnlineorOffline = true;
         if (scene.Name != Constants.Menu) return;
-        if (isOnlineorOffline) adInterstitialManager?.ShowHideAd();
+        // Whoever wants another match is only passing through.
+        if (isOnlineorOffline && !MatchmakingSystem.IsForAgain) adInterstitialManager?.ShowHideAd();
         isOnlineorOffline = isJoinRoomWatch = false;
     }
 }

@@ -61,6 +61,7 @@ sealed class PauseMenu : Widget
 
     static void GoHome(LevelLoader level)
     {
+        RideMode.Now.GoesHome();
         if (Rooms.Inside) ReturnToLobby.GoToMainMenu();
         else level.GoToMainMenu();
     }

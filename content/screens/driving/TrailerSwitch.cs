@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 using Raylib_cs;
 using static Quarv.Content.Kit;
@@ -14,7 +15,22 @@ static class TrailerSwitch
         ? HudButton(Icons.Trailer).Named("Unhitch").Does(LetGo).With(new HotKey(KeyboardKey.G, LetGo))
         : Gap().With(new HotKey(KeyboardKey.G, Miss)));
 
-    static void Miss() => Scenes.Find<Toasts>()?.Show(Icons.Trailer, "No trailer", "Back up to a drawbar to hitch one");
+    /// <summary>Where one stands, or who has one: to the next errand that lends one he is led.</summary>
+    static void Miss()
+    {
+        Phrase where = "Trucks pull one from the workshop";
+        if (Scenes.FindAll<VHC_TruckTrailer>().Any(trailer => !trailer.attached)) where = "Back up to a drawbar to hitch one";
+        else if (ThisPlayer.Car?.Object.Get<TrailerConnect>() is not null) where = "The workshop has one for your truck";
+        else if (Lender() is { } errand)
+        {
+            where = "Errands with parcels lend you one";
+            MapMark.Chosen ??= errand;
+        }
+        Scenes.Find<Toasts>()?.Show(Icons.Trailer, "No trailer", where);
+    }
+
+    static MapMark? Lender() => !ThisPlayer.IsFree || ThisPlayer.Position is not { } here ? null
+        : MapMark.Shown.ToArray().Where(mark => mark.Kind == MissionType.package).MinBy(mark => Vector3.Distance(mark.Object.Position, here));
 
     static void LetGo() => Trailer?.DetachTrailer();
 }

@@ -86,8 +86,7 @@ public sealed class OpenLevel : SingletonBehaviour<OpenLevel>
         return true;
     }
 
-    /// <summary>A lost race is over; all else goes on from here.</summary>
-    public static bool MayResume => StartPointScript.Instance is { PlayerLost: true, IsRacingLevel: false };
+    public static bool MayResume => StartPointScript.Instance is { MayGoOn: true };
 
     public static bool Resume()
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -5,6 +6,11 @@ namespace Quarv;
 public sealed partial class StartPointScript
 {
     const int VibrationOfWin = 500;
+
+    /// <summary>Metres from the start for which somebody would pay.</summary>
+    const float Worth = 10;
+
+    readonly DrivenWay way = new();
 
     /// <summary>Raised when all that belongs to it is done and saved.</summary>
     public static Signal winAction = new(), loseAction = new();
@@ -91,14 +97,21 @@ public sealed partial class StartPointScript
         Win();
     }
 
-    /// <summary>Goes on after a loss, with the stops or rings that one has, all lives and the whole time.</summary>
+    /// <summary>Whether it is worth more than a new start.</summary>
+    public bool MayGoOn => PlayerLost && !IsRacingLevel && (busStopIndex > 0 || StopsTaken > 0 || CController is { CheckpointIndex: > 0 }
+        || GoesOnAt is { } place && Vector3.Distance(place.Position, Object.Position) > Worth);
+
+    /// <summary>What was hit still stands where the car is; otherwise that is the place.</summary>
+    Pose? GoesOnAt => reason == Reason.collide ? way.Back : way.Here;
+
+    /// <summary>Goes on after a loss from where he had come to, with the stops or rings that one has, all lives and the whole time.</summary>
     public void ResetGame()
     {
         (life, endingTime) = (lifemax, time);
         CController?.ResetTime();
         GoOn();
-        // What was hit still stands before it, and a car that rolled to a halt may have left its ring behind.
-        if (reason == Reason.collide || CController is { Checkpoints.Length: > 1 }) Recover();
+        // A car that rolled to a halt may have left its ring behind.
+        if (GoesOnAt is { } place && (reason == Reason.collide || CController is not null)) PutBack(place with { Position = place.Position + Above * Vector3.UnitY });
         if (IsJudged) TrafficRuleSystemGameManager.Instance?.GoOn(bus!);
     }
 

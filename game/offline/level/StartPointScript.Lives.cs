@@ -31,7 +31,9 @@ public sealed partial class StartPointScript
 
     protected override void OnFrame()
     {
-        if (IsOver || time <= 0 || (endingTime -= Clock.Delta) > 0) return;
+        if (IsOver) return;
+        if (bus is { } car) way.Follow(car);
+        if (time <= 0 || (endingTime -= Clock.Delta) > 0) return;
         endingTime = 0;
         Lose(Reason.timesup);
     }

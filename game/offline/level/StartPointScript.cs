@@ -137,7 +137,12 @@ public sealed partial class StartPointScript : Component
         if (bus is not { } car || IsOver) return;
         var back = CController is { Checkpoints.Length: 1 } ? PlayerSpawner.Roadside(car.Object.WorldPose)
             : PlayerSpawner.OnWheels(CController?.Anchor ?? (lastStop?.Object ?? Object).WorldPose);
-        TrafficSpawner.Clear(back.Position);
-        car.Run(car.PutAt(back.Position, back.Rotation));
+        PutBack(back);
+    }
+
+    void PutBack(Pose place)
+    {
+        TrafficSpawner.Clear(place.Position);
+        bus!.Run(bus.PutAt(place.Position, place.Rotation));
     }
 }

@@ -26,6 +26,12 @@ public sealed class OnlineRankedRaceUIController : SingletonBehaviour<OnlineRank
     /// <summary>He had a rating when it began.</summary>
     public bool IsPlaced => Own.IsPlaced;
 
+    /// <summary>The other one needs some seconds in which he has raced; the game itself doesn't.</summary>
+    public bool IsLostByLeaving => Race.Rival is OnlineRankedRaceBotModeController || Race.Raced >= Counts;
+
+    /// <summary>The menu shows what the race does to his rating.</summary>
+    public void Remember() => RankSystemUI.Before = IsPlaced ? Own.RankPoint : -1;
+
     public RankedEnd End { get; private set; }
     public bool HasWon { get; private set; }
 

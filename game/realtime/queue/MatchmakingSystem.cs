@@ -201,6 +201,9 @@ public sealed partial class MatchmakingSystem : Lobby
         API.OnOnlineBattleRoyaleInviteReply += OnOnlineBattleRoyaleInviteReply;
     }
 
+    /// <summary>The menu is only the way to the next match.</summary>
+    public static bool IsForAgain => carriedOn is { IsAgain: true };
+
     /// <summary>Whoever has just played wants to play again: as before, and with the same friend.</summary>
     public static void Again(string type) => carriedOn = (answered?.Type == type ? answered : new(type)) with { IsAgain = true };
 

@@ -73,7 +73,7 @@ public sealed class RingLevelTests : LevelTest
     }
 
     [Fact]
-    public void A_long_drive_to_one_ring_goes_on_from_the_next_road_with_all_its_time()
+    public void A_long_drive_to_one_ring_goes_on_where_it_was_with_all_its_time()
     {
         var plan = OceanPlan.Create();
         WorldMap map = new(new(plan, new(plan), (_, _) => 0));
@@ -99,7 +99,7 @@ public sealed class RingLevelTests : LevelTest
         level.ResetGame();
         Run(0.6f);
         Assert.Equal(1, Rings.CheckpointIndex);
-        Assert.InRange(Car.Object.Position.Z, 29, 31);
+        Assert.InRange(Car.Object.Position.Z, 29, 40);
     }
 
     [Theory]

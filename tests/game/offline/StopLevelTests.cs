@@ -73,18 +73,35 @@ public sealed class StopLevelTests : LevelTest
     }
 
     [Fact]
-    public void After_the_last_crash_one_goes_on_from_the_last_stop()
+    public void After_the_last_crash_one_goes_on_a_little_before_it()
     {
         BeginTwoStops(lives: 1);
         Park(30);
-        Car.Rigid.Teleport(new(0, VHC_CarControllerV3.RootHeight, 50), Quaternion.Identity);
-        Run(1);
+        Car.Rigid.Velocity = new(0, 0, 14);
+        Run(1.5f);
+        float crashed = Car.Object.Position.Z;
         level.collide("Wall");
         Assert.True(level.PlayerLost);
-        level.ResetGame();
+        Run(2);
+        Assert.True(OpenLevel.Resume());
         Run(0.6f);
-        Assert.Equal((false, 1), (level.PlayerLost, level.life));
-        Assert.InRange(Car.Object.Position.Z, 29, 31);
+        Assert.Equal((false, 1, 1), (level.PlayerLost, level.life, level.busStopIndex));
+        Assert.InRange(Car.Object.Position.Z, crashed - 11, crashed - 5);
+    }
+
+    /// <summary>A new start is free.</summary>
+    [Theory]
+    [InlineData(3, false), InlineData(25, true)]
+    public void Nobody_pays_for_going_on_from_the_start(float metres, bool offered)
+    {
+        BeginTwoStops(lives: 1);
+        Run(1);
+        int gold = Save.Gold;
+        Car.Rigid.Velocity = new(0, 0, 14);
+        while (Car.Object.Position.Z < metres) Run(0.05f);
+        level.collide("Wall");
+        Assert.True(level.PlayerLost);
+        Assert.Equal((offered, offered ? gold - OpenLevel.resumeCost : gold), (OpenLevel.Resume(), Save.Gold));
     }
 
     [Fact]

@@ -399,9 +399,14 @@ public class DrivingPanelTests : DrivingTest
 
     /// <summary>Some switches only a few cars have, and one only those who drive with others.</summary>
     [Theory]
-    [InlineData("offlineGameplay"), InlineData("onlineGameplay")]
-    public void All_switches_stand_in_full_rows_within_their_panel(string mode)
+    [InlineData("offlineGameplay", false), InlineData("onlineGameplay", false), InlineData("offlineGameplay", true), InlineData("onlineGameplay", true)]
+    public void All_switches_stand_in_full_rows_within_their_panel_over_the_pedals(string mode, bool opensInSnow)
     {
+        if (opensInSnow)
+        {
+            Database.Instance.CurrentCar = "s2000";
+            new SceneObject("Winter").Add(new WinterSeasonController { IsWhiteAllYear = true });
+        }
         Prefstore.SetString("currentMode", mode);
         var console = display.Object.All<CarConsole>()[0];
         console.Toggle();

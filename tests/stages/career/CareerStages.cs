@@ -133,3 +133,30 @@ sealed class LevelLost : LevelStage
         });
     }
 }
+
+/// <summary>After a crash one goes on a little before it, for a coin.</summary>
+sealed class LevelGoesOn : LevelStage
+{
+    protected override string? Level => "pa1";
+
+    public LevelGoesOn()
+    {
+        Step("Crash at the start", robot =>
+        {
+            Runner.Lose(Reason.collide);
+            robot.Wait(2.5f);
+            robot.Picture("at-start");
+            robot.Click(Robot.Find<Button>("Again"));
+            robot.Wait(2);
+        });
+        Hold("Set off", 4, KeyboardKey.W);
+        Step("Crash on the way", robot =>
+        {
+            Runner.Lose(Reason.collide);
+            robot.Wait(2.5f);
+            robot.Picture("on-the-way");
+            robot.Click(Robot.Find<Button>("On from here"));
+            robot.Wait(1.5f);
+        });
+    }
+}

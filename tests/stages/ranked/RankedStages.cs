@@ -116,3 +116,27 @@ sealed class RankedResult : RankedStage
         robot.Picture("back");
     });
 }
+
+/// <summary>Whoever goes home in the middle reads what it has cost, and PLAY leads to the next race.</summary>
+sealed class RankedLeft : RankedStage
+{
+    public RankedLeft()
+    {
+        Step("Leave", robot =>
+        {
+            ToStart(robot);
+            robot.Wait(2);
+            robot.Press(KeyboardKey.Escape);
+            robot.Wait(0.5f);
+            robot.Click(Robot.Find<Button>("Garage"));
+            Until(robot, () => Scenes.Active.Name == Constants.Menu && Scenes.Find<RankSystemUI>() is not null);
+            robot.Wait(4);
+            robot.Picture("told");
+            robot.Press(KeyboardKey.Escape);
+            robot.Wait(1);
+            robot.Picture("league");
+            robot.Press(KeyboardKey.Escape);
+            robot.Wait(1.5f);
+        });
+    }
+}
