@@ -48,7 +48,7 @@ sealed class CarConsole : Widget
             Row(Space.S, Strong("Picture"), Quality("Low", Kind.Low, 0, 1), Quality("Medium", Kind.Med, 2, 3),
                 Quality("High", null, 4, 4), Quality("Ultra", Kind.High, 5, 5)),
             Row(Space.M, Strong("Engine"), engine.Wide(0).Grow(), Small("").Wide(62).Always(share => share.Text = Words.Share(engine.Value)),
-                new Button(Panes.Raised, Space.S, 0, Middle(Strong("Seat"))).High(46).Wide(Wide).Named("Seat").Does(OpenSeat)
+                new Button(Panes.Raised, Space.S, 0, Middle(Strong("Seat"))).High(42).Wide(Wide).Named("Seat").Does(OpenSeat)
                     .Hinted("Eye and steering wheel, from a seat without a driver").Always(button => button.Interactable = SeatPosition.ButtonCont()))
                 .With(sound))).With(new Opening { From = new(40, 0) }), Toggle).With(new Back(Toggle)).Hidden();
         this.With(drift).With(sensor).With(driver).With(lights);
@@ -127,7 +127,7 @@ sealed class CarConsole : Widget
     static Button Quality(string name, Kind? kind, int from, int to)
     {
         VHC_UIDashboardButton button = new() { _buttonType = kind ?? default };
-        return new Button(Panes.Raised, 6, 0, Middle(Strong(name))).High(50).Grow().Named(name)
+        return new Button(Panes.Raised, 6, 0, Middle(Strong(name))).High(44).Grow().Named(name)
             .Does(kind is null ? () => LevelLoader.Instance?.SetQualityInGame(from) : button.OnClicked).With(button)
             .Always(choice => choice.Pane = Database.Instance.QualityLevel >= from && Database.Instance.QualityLevel <= to
                 ? Panes.Chosen : Panes.Raised);

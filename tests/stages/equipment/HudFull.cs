@@ -7,6 +7,9 @@ sealed class HudFull : EquipmentStage
 {
     protected override string CarId => "918";
 
+    /// <summary>On snow it tells of the tyres, too.</summary>
+    protected override string Map => Constants.DocksWinterNight;
+
     protected override void Fit(CarProperty record) => (record.carPoliceLight, record.carCurrentNitroLvl) = (1, 3);
 
     public HudFull()
