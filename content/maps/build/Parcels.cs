@@ -125,11 +125,15 @@ sealed class Parcels(Site site, PathsD area, bool ploughed)
 
     void Tree(Vector2 p, float high) => site.Props.Plant(TreeKind.Plane, On(p), high, dice);
 
-    /// <summary>A hedge that nobody has cut for years, a row of trees, or only high grass; with one gate.</summary>
+    /// <summary>A hedge that nobody has cut for years, a row of trees, or a ditch; with one gate.</summary>
     void Border(Vector2[] line, float kind)
     {
         const float hedge = 0.62f, trees = 0.74f, gate = 4, ends = 3;
-        if (kind > trees) return;
+        if (kind > trees)
+        {
+            Ditch(line, new((int)(1000 * kind)));
+            return;
+        }
         float length = Lines.Length(line), at = length * (0.25f + 0.5f * dice.NextSingle());
         if (kind > hedge)
         {
@@ -144,6 +148,20 @@ sealed class Parcels(Site site, PathsD area, bool ploughed)
             site.Props.Hedge(On(a), On(b), dice);
             // Now and then one shoot has grown up.
             if (dice.Next(7) == 0) Tree((a + b) / 2, 5.5f + 4 * dice.NextSingle());
+        }
+    }
+
+    /// <summary>Scrub stands along the water, wherever nobody has cut it, and now and then something taller.</summary>
+    void Ditch(Vector2[] line, Random own)
+    {
+        const float shortest = 3, longest = 21, end = 6;
+        for (float s = end; s < Lines.Length(line) - end; s += shortest + longest * own.NextSingle() * own.NextSingle())
+        {
+            var (at, forward) = Lines.At(line, s);
+            var p = at + (own.Next(2) * 2 - 1) * (0.9f + own.NextSingle()) * new Vector2(forward.Y, -forward.X);
+            if (!IsFree(p, 1)) continue;
+            if (own.Next(9) == 0) site.Props.Plant(TreeKind.Plane, On(p), 5 + 3 * own.NextSingle(), own);
+            else site.Props.Plant(TreeKind.Scrub, On(p, -0.1f), 0.8f + 1.1f * own.NextSingle(), own);
         }
     }
 

@@ -255,9 +255,13 @@ public static partial class Shaders
             float glass = clamp(picture.a * 4.0 - 2.0, 0.0, 1.0) * (1.0 - plate);
             // Offices have two panes in each cell. Several of them belong to one room, with one light; now and then somebody has drawn a blind or left a lamp on.
             vec2 panes = vec2(uv.x * (1.0 + offices), uv.y), part = fract(panes);
-            float floor_ = hash(vec2(at.y, what.z * 23.0)), alone = hash(floor(panes) + what.z * 71.0),
-                crew = mix(host, hash(vec2(floor((panes.x + 9.0 * floor_) / (3.0 + floor(5.0 * floor_))), at.y) + what.z * 43.0), offices), warm = fract(crew * 17.9),
-                own = mix(host, alone < 0.14 ? fract(alone * 57.3) : crew, offices), passing = max(length(dx) * (1.0 + offices), length(dy));
+            float crew = host, own = host, passing = max(length(dx) * (1.0 + offices), length(dy));
+            for (float once = 1.0 - offices; once < 1.0; once += 1.0) {
+                float row = hash(vec2(at.y, what.z * 23.0)), alone = hash(floor(panes) + what.z * 71.0);
+                crew = hash(vec2(floor((panes.x + 9.0 * row) / (3.0 + floor(5.0 * row))), at.y) + what.z * 43.0);
+                own = alone < 0.14 ? fract(alone * 57.3) : crew;
+            }
+            float warm = fract(crew * 17.9);
             // Windows passingr than the points of the picture melt into an even shimmer.
             float lamp = mix(step(own, share), share, smoothstep(0.4, 1.1, passing)), inside = 1.0;
             // A flat yellow pane would look like paper: one sees a lamp under the ceiling, a blind, and that it is darker below.

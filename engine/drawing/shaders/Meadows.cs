@@ -55,7 +55,7 @@ public static partial class Shaders
             float tone = piece.x, rest = min(piece.y, piece.z);
             c *= mix(vec3(1.0), mix(vec3(0.66, 0.80, 0.72), vec3(1.28, 1.14, 0.86), tone), there);
             if (ditches > 0.0 && rest < 4.0 + blur)
-                c *= mix(vec3(1.0), mix(vec3(1.16, 1.10, 0.80), vec3(0.60, 0.66, 0.60), clamp((0.4 - rest) / (0.4 + blur) + 0.5, 0.0, 1.0) * min(1.0, 0.8 / (0.4 + blur))),
+                c *= mix(vec3(1.0), mix(vec3(1.16, 1.10, 0.80), vec3(0.52, 0.58, 0.52), clamp((0.5 - rest) / (0.4 + blur) + 0.5, 0.0, 1.0) * min(1.0, 1.0 / (0.5 + blur))),
                     ditches * clamp((2.3 - rest) / (0.9 + blur) + 0.5, 0.0, 1.0));
             return mix(c, vec3(0.028, 0.046, 0.020), hedges * smoothstep(3.0 + blur, 1.5, fract(3.7 * tone) < 0.5 ? piece.z : rest));
         }
@@ -75,6 +75,13 @@ public static partial class Shaders
             vec3 piece = parcel();
             float edge = min(piece.y, piece.z) + 1.1 * (broad.b - 0.5), turns = there * clamp((4.9 - edge) / (0.5 + blur) + 0.5, 0.0, 1.0), rut = clamp((0.26 - abs(abs(edge - 3.1) - 0.85)) / (0.1 + blur) + 0.5, 0.0, 1.0) * min(1.0, 0.5 / (0.1 + blur));
             vec3 earth = vec3(0.235, 0.180, 0.105) * (0.55 + 0.5 * grain.g + 0.4 * broad.r) * (1.0 - 0.42 * rut);
+            #ifndef PLAIN
+            if (turns > 0.0) {
+                // Crumbs lie on it, and grass creeps in from its edge.
+                float crumbs = texture(texture3, place.xz * 0.93).r;
+                earth = mix(earth * (0.62 + 0.76 * crumbs), vec3(0.150, 0.150, 0.032) * (0.5 + crumbs), clamp((2.1 - min(piece.y, piece.z) + 1.6 * (crumbs - 0.5)) / (0.15 + blur) + 0.5, 0.0, 1.0));
+            }
+            #endif
             if (sort > 1.5) return mix(c * (1.0 + 0.42 * row + 0.10 * band) * (0.75 + 0.5 * grain.g), earth, 0.7 * turns);
             float off = abs(abs(mod(on, 18.0) - 9.0) - 0.95), wheel = clamp((0.28 - off) / blur + 0.5, 0.0, 1.0) * min(1.0, 0.56 / blur) * there;
             furrow = row - 1.5 * wheel;

@@ -113,5 +113,6 @@ sealed class CountryAir : ValleyStage
         From("south", 0, -1400, 260, 100, 200);
         From("north", 500, 1300, 240, -100, -300);
         From("fields", 60, -900, 40, 500, -500);
+        From("headland", 290, -676, 1.7f, 340, -655, 0.8f);
     }
 }
