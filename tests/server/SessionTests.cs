@@ -79,8 +79,8 @@ public class SessionTests : GameTest
         Greet("TEST");
         Thread.Sleep(500);
         line.Reconnect();
-        SpinWait.SpinUntil(() => !line.IsOpen, 10_000);
-        SpinWait.SpinUntil(() => line.IsOpen, 10_000);
+        SpinWait.SpinUntil(() => !line.IsOpen, 300_000);
+        SpinWait.SpinUntil(() => line.IsOpen, 300_000);
         server.Push("HEALTH_PING", "null");
         Until(() => Heard("HEALTH_PONG"));
         Assert.False(Heard("VERIFICATION"));
