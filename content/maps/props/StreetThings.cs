@@ -58,11 +58,11 @@ static class StreetThings
     }))) { Size = new(0.45f, 1, 0.45f), Mass = 18, Yields = 4 };
 
     public static readonly PropKind Bollard = new("bollard", Prop.Parts(
-        new Form(22, pen =>
+        new Form(14, pen =>
         {
-            pen.Lathe(0, 0, 14, Iron, (0.115f, 0), (0.115f, 0.03f), (0.09f, 0.06f), (0.076f, 0.70f), (0.092f, 0.72f), (0.092f, 0.76f),
+            pen.Lathe(0, 0, 10, Iron, (0.115f, 0), (0.115f, 0.03f), (0.09f, 0.06f), (0.076f, 0.70f), (0.092f, 0.72f), (0.092f, 0.76f),
                 (0.066f, 0.78f), (0.066f, 0.81f), (0.088f, 0.85f), (0.080f, 0.91f), (0.045f, 0.95f), (0, 0.96f));
-            pen.Lathe(0, 0, 14, Facing.Plain(0xDCD8CC, 0.2f), (0.083f, 0.56f), (0.081f, 0.64f));
+            pen.Lathe(0, 0, 10, Facing.Plain(0xDCD8CC, 0.2f), (0.083f, 0.56f), (0.081f, 0.64f));
         }),
         new Form(110, pen => pen.Lathe(0, 0, 7, Iron, (0.1f, 0), (0.08f, 0.75f), (0.1f, 0.8f), (0.07f, 0.92f), (0, 0.95f)))))
         { Size = new(0.2f, 0.95f, 0.2f), Mass = 35 };
@@ -190,18 +190,18 @@ static class StreetThings
     }))) { Size = new(3.4f, 3, 3.4f), Lamp = new(new(0, 2.2f, 0), new(0.5f, 0.4f, 0.26f), 4, Halo: false) };
 
     /// <summary>Hoses go on both sides and in front; each end has a cap with a nut, as has the valve on top.</summary>
-    public static readonly PropKind Hydrant = new("hydrant", Prop.Parts(new Form(26, pen =>
+    public static readonly PropKind Hydrant = new("hydrant", Prop.Parts(new Form(18, pen =>
     {
         Facing red = Facing.Plain(0xC0392B, 0.3f), steel = Facing.Plain(0xC9C4B6, 0.4f);
-        pen.Lathe(0, 0, 16, Iron, (0.175f, 0), (0.175f, 0.035f), (0.13f, 0.04f));
-        pen.Lathe(0, 0, 16, red, (0.125f, 0.04f), (0.115f, 0.09f), (0.115f, 0.50f), (0.145f, 0.52f), (0.145f, 0.555f),
+        pen.Lathe(0, 0, 12, Iron, (0.175f, 0), (0.175f, 0.035f), (0.13f, 0.04f));
+        pen.Lathe(0, 0, 12, red, (0.125f, 0.04f), (0.115f, 0.09f), (0.115f, 0.50f), (0.145f, 0.52f), (0.145f, 0.555f),
             (0.125f, 0.57f), (0.12f, 0.64f), (0.08f, 0.71f), (0.035f, 0.735f));
         pen.Lathe(0, 0, 5, steel, (0.032f, 0.73f), (0.032f, 0.80f), (0, 0.80f));
         foreach (var (way, wide, high) in ((Vector3, float, float)[])
             [(Vector3.UnitX, 0.052f, 0.42f), (-Vector3.UnitX, 0.052f, 0.42f), (Vector3.UnitZ, 0.066f, 0.36f)])
         {
-            pen.Lathe(new(0, high, 0), way, 12, red, (wide, 0.09f), (wide, 0.155f));
-            pen.Lathe(new(0, high, 0), way, 12, steel, (wide + 0.012f, 0.150f), (wide + 0.012f, 0.180f), (wide * 0.8f, 0.192f), (0, 0.194f));
+            pen.Lathe(new(0, high, 0), way, 8, red, (wide, 0.09f), (wide, 0.155f));
+            pen.Lathe(new(0, high, 0), way, 8, steel, (wide + 0.012f, 0.150f), (wide + 0.012f, 0.180f), (wide * 0.8f, 0.192f), (0, 0.194f));
             pen.Lathe(new(0, high, 0), way, 5, steel, (0.018f, 0.19f), (0.018f, 0.215f), (0, 0.215f));
         }
         pen.Dome(0.13f, 0.72f, 0.16f, 10);

@@ -106,7 +106,7 @@ public sealed record Palette
     public Vector3 Extra { get; init; } = new(0.55f, 0.22f, 0.03f);
     public Vector3 Mask { get; init; } = new(0.10f, 0.30f, 0.42f);
     /// <summary>Grey wool: black hands would be holes before a dark street.</summary>
-    public Vector3 Gloves { get; init; } = new(0.25f, 0.26f, 0.28f);
+    public Vector3 Gloves { get; init; } = new(0.13f, 0.135f, 0.15f);
     public Vector3 Lens { get; init; } = new(0.008f);
     public Vector3 Rig { get; init; } = new(0.05f, 0.055f, 0.04f);
     public Weave TopPrint { get; init; }
