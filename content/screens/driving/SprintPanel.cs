@@ -14,7 +14,9 @@ sealed class SprintPanel : Widget
     {
         // The clock goes on above it for whoever brakes.
         result = Row(Space.S, Small("0 to 100 km/h").Grow(), taken).Hidden();
-        Contains(Screen(Top(Card(Panes.Panel, Space.XL, Space.M, Column(0, Say("", TextStyles.Display, align: 0.5f).With(timer), goal, result)).Wide(360))));
+        Contains(Screen(Top(Overlay(
+            Card(Panes.Panel, Space.XL, Space.M, Column(0, Say("", TextStyles.Display, align: 0.5f).With(timer), goal, result)).Wide(360),
+            At(1, 0, IconButton(Icons.Close, 40).Named("EndSprint").Does(() => Object.Active = false))))));
     }
 
     protected override void OnEnabled()

@@ -21,5 +21,5 @@ sealed class ControlsPage : OptionsTab
         Steps("Accelerator", "A slider stays where you leave it", () => controls.gasType, controls.UpdateUIGasController, "Slider", "Pedal"),
         Steps("Brake", "", () => controls.brakeType, controls.UpdateUIBrakeController, "Slider", "Pedal"),
         Scenes.Find<MainMenu>() is not { } menu ? Gap()
-            : Option("Wheel and pedals", "How they look on the road", SmallButton("Choose").Does(() => menu.Open("Steering"))));
+            : Option("Wheel and pedals", "How they look on the road", SmallButton("Choose").Does(() => LeadsOn = true).Does(() => menu.Open("Steering"))));
 }

@@ -42,8 +42,9 @@ sealed class LanguagePage : OptionsTab
     {
         if (language == CurrentLanguage) return;
         pages.OnClick_LanguageButton(language);
+        // As values they stay in the language that he asks for.
         var (name, question, yes, no) = own[language];
-        Dialogs.Ask(question, "", Middle(new ImageBox(LanguageFlags.Of(language), 150, 100)), QuietButton(no).Named("No").Does(pages.OnClick_No),
-            ActionButton(yes).Named("Yes").First().Does(pages.OnClick_Yes));
+        Dialogs.Ask($"{question}", "", Middle(new ImageBox(LanguageFlags.Of(language), 150, 100)), QuietButton($"{no}").Named("No").Does(pages.OnClick_No),
+            ActionButton($"{yes}").Named("Yes").First().Does(pages.OnClick_Yes));
     }
 }

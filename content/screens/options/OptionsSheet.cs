@@ -17,6 +17,7 @@ sealed class OptionsSheet : Widget
         Contains(Panel(Row(Tabs(shown).Grow(), languages < 0 ? Gap() : IconButton(Icons.Globe, 48).Named("Globe").Does(() => shown.Index = languages)), Pages(shown, [.. pages.Select(page => page.Build())])));
         MenuOptionsManager manager = new() { mainPanelChange = state =>
         {
+            if (pages.FirstOrDefault(page => page.LeadsOn) is { } left) (state, left.LeadsOn) = (Array.IndexOf(pages, left), false);
             shown.SetSilently(state);
             pages[state].Open();
         } };

@@ -16,6 +16,9 @@ abstract class OptionsTab
     /// <summary>Something was chosen that the save has to keep.</summary>
     public bool Changed { get; set; }
 
+    /// <summary>One of its buttons has led to a page of its own, from which one comes back here.</summary>
+    public bool LeadsOn { get; set; }
+
     protected static Database Save => Database.Instance;
     protected static LevelLoader? Level => LevelLoader.Instance;
 

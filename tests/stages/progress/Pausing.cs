@@ -66,6 +66,13 @@ sealed class MenuOptions : Stage
     {
         robot.Click(Robot.Find<Button>("Options"));
         robot.Wait(1);
+        robot.Picture("first");
+        robot.Click(Robot.Find<Button>("Controls"));
+        robot.Wait(0.5f);
+        robot.Click(Robot.Find<Button>("Wheel and pedals"));
+        robot.Wait(1);
+        robot.Press(KeyboardKey.Escape);
+        robot.Wait(1);
     });
 
     public override void Open() => _ = Scenes.Load(Constants.Menu);
