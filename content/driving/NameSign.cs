@@ -23,7 +23,7 @@ static class NameSign
         var plate = Overlay(frame).Always(plate => plate.Opacity = RidesAlong(player, view.IsMine) ? 0 : 1);
         // He knows what he has said himself, so it never hides the words of others.
         place.Put(new Canvas(view.IsMine ? Depth.Names - 1 : Depth.Names, Overlay(
-                Column(6, talk.Always(words => words.Moved = new(0, -Below(player))), At(0.5f, 0, plate))
+                Column(6, talk.Always(words => words.Moved = new(0, -Rise(words, player))), At(0.5f, 0, plate))
                     .Always(sign => sign.Opacity = StepBack(sign, view.IsMine)))
             .With(new WorldLabel(car, Over(car)) { Near = 16, Far = 110, Smallest = 0.6f, Covered = IsCovered })));
         place.Add(new NameSyncer { nameHolder = frame.Object, Talk = talk.Object });
@@ -34,13 +34,15 @@ static class NameSign
         : DriverMovementInfoSystem.instance?.characterOnlineList.Find(info => info.Player.Actor == player.Actor)
             is { characterPassengerIsActive: true };
 
-    /// <summary>How high the words stand over that car which its driver says, and those who ride along before him.</summary>
-    static float Below(RoomPlayer player)
+    /// <summary>How far the words of somebody who rides along rise, to stand over the driver's sign and over what those say who got in before him.</summary>
+    static float Rise(Widget talk, RoomPlayer player)
     {
         if (DriverMovementInfoSystem.instance?.characterOnlineList is not { } all || all.Find(info => info.Player == player) is not { Carrier: > 0 and var car }) return 0;
-        return all.Where(info => info.carViewID == car || info.Carrier == car && info.Player.Actor < player.Actor)
-            .Sum(info => info.serializer?.GetBelow<NameSyncer>(hiddenToo: true)?.Talk?.Get<Widget>()?.Box.H ?? 0);
+        float below = all.Sum(info => info.carViewID == car ? TalkOf(info)?.Parent?.Box.H ?? 0 : info.Carrier == car && info.Player.Actor < player.Actor ? TalkOf(info)?.Box.H ?? 0 : 0);
+        return MathF.Max(0, below - (talk.Parent!.Box.Bottom - talk.Box.Bottom));
     }
+
+    static Widget? TalkOf(CharacterOnlineInfo info) => info.serializer?.GetBelow<NameSyncer>(hiddenToo: true)?.Talk?.Get<Widget>();
 
     /// <summary>While one drives, one's own sign goes, as in a room and on a page, and what hangs over the road ahead is faint.</summary>
     static float StepBack(Widget sign, bool isOwn)

@@ -60,7 +60,7 @@ sealed class DragBoth : DragRace
     protected override void Wait(Robot robot) => AtOnce(robot);
 
     /// <summary>By the clock that both share.</summary>
-    internal static void AtOnce(Robot robot) => Until(robot, () => RoomSession.Instance.Client.Clock % 15 < 0.3, "the moment");
+    internal static void AtOnce(Robot robot) => Until(robot, () => RoomSession.Instance.Client.Clock % 15 < 1, "the moment");
 }
 
 sealed class DragBothFriend : TwoCars
