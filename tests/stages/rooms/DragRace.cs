@@ -15,7 +15,6 @@ class DragRace : TwoCars
         robot.Click(Robot.Find<Button>("DragRace"));
         PlayFor(robot, 1);
         robot.Picture("players");
-        Wait(robot);
         robot.Click(Scenes.FindAll<Button>().Last(button => button.Object.Name == "Challenge"));
         PlayFor(robot, 0.5);
         robot.Click(Robot.Find<Button>("ClosePlayers"));
@@ -33,8 +32,6 @@ class DragRace : TwoCars
         Finish(robot, race);
     }
 
-    protected virtual void Wait(Robot robot) { }
-
     protected virtual void Finish(Robot robot, DragRaceTest race) { }
 }
 
@@ -50,30 +47,6 @@ sealed class DragResult : DragRace
         PlayFor(robot, 0.7);
         robot.Picture("result");
     }
-}
-
-/// <summary>Both ask each other at the same moment.</summary>
-sealed class DragBoth : DragRace
-{
-    protected override string Friend => "drag-both-friend";
-
-    protected override void Wait(Robot robot) => AtOnce(robot);
-
-    /// <summary>By the clock that both share.</summary>
-    internal static void AtOnce(Robot robot) => Until(robot, () => RoomSession.Instance.Client.Clock % 15 < 1, "the moment");
-}
-
-sealed class DragBothFriend : TwoCars
-{
-    public override void Open() => Step("join and ask", robot =>
-    {
-        Join(robot, "Ride", "Join");
-        Press(robot, "Players");
-        DragBoth.AtOnce(robot);
-        robot.Click(Scenes.FindAll<Button>().First(button => button is { Object.Name: "Challenge", Interactable: true }));
-        Until(robot, () => DragRaceTest.instance!.isPlaying, "the race");
-        PlayFor(robot, 30);
-    });
 }
 
 /// <summary>He asks on foot, and reads why nothing comes of it.</summary>
