@@ -54,8 +54,7 @@ sealed class DragOnFoot : TwoCars
 {
     protected override void Meet(Robot robot, SceneObject mine, SceneObject other)
     {
-        TwoWalkers.Press(robot, KeyboardKey.U, 0.2);
-        Until(robot, () => ThisPlayer.IsOut, "getting out");
+        TwoWalkers.GetOut(robot);
         PlayFor(robot, 3);
         TwoWalkers.Press(robot, KeyboardKey.Tab, 0.2);
         robot.Click(Robot.Find<Button>("Players"));

@@ -15,9 +15,7 @@ abstract class HouseStage : TwoCars
     {
         Equip = () => Database.Instance.Cash = 2_000_000;
         Join(robot, "City", City);
-        Until(robot, () => LevelLoader.IsRideSeen && DriverMovementSystem.instance is { CanExit: true }, "the ground");
-        TwoWalkers.Press(robot, KeyboardKey.U, 0.2);
-        Until(robot, () => ThisPlayer.IsOut, "getting out");
+        TwoWalkers.GetOut(robot);
         PlayFor(robot, 2.5);
         var feet = DriverMovementSystem.instance!;
         var door = CHSceneReference.Instance!.refDict[Id].Stands;

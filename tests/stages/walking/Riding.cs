@@ -12,8 +12,7 @@ class RideAlong : TwoCars
 
     protected override void Meet(Robot robot, SceneObject mine, SceneObject other)
     {
-        TwoWalkers.Press(robot, KeyboardKey.U, 0.2);
-        Until(robot, () => ThisPlayer.IsOut, "getting out");
+        TwoWalkers.GetOut(robot);
         PlayFor(robot, 2.5);
         var feet = DriverMovementSystem.instance!;
         // Beside his own car he would get into that.

@@ -12,8 +12,7 @@ sealed class TwoWalkers : TwoCars
     {
         var owner = Rooms.ViewOf(other)!.Owner!;
         CharacterOnlineInfo Info() => DriverMovementInfoSystem.instance!.characterOnlineList.Find(info => info.Player.Actor == owner.Actor)!;
-        Press(robot, KeyboardKey.U, 0.2);
-        Until(robot, () => ThisPlayer.IsOut, "getting out");
+        GetOut(robot);
         PlayFor(robot, 2);
         Until(robot, () => Info() is { characterIsActive: true }, "the friend on foot");
         var feet = DriverMovementSystem.instance!;
@@ -32,6 +31,14 @@ sealed class TwoWalkers : TwoCars
         }
         Until(robot, () => Info() is { characterIsActive: false }, "the friend in his car");
         robot.Picture("drives-on");
+    }
+
+    /// <summary>The loading picture keeps the keys until it has gone.</summary>
+    internal static void GetOut(Robot robot)
+    {
+        Until(robot, () => LevelLoader.IsRideSeen && !Cover.IsAnyOpen && DriverMovementSystem.instance is { CanExit: true }, "the ground");
+        Press(robot, KeyboardKey.U, 0.2);
+        Until(robot, () => ThisPlayer.IsOut, "getting out");
     }
 
     internal static void Press(Robot robot, KeyboardKey key, double seconds)
@@ -57,8 +64,7 @@ sealed class TwoWalkersFriend : TwoCars
         };
         Join(robot, "Ride", "Join");
         PlayFor(robot, 4);
-        TwoWalkers.Press(robot, KeyboardKey.U, 0.2);
-        Until(robot, () => ThisPlayer.IsOut, "getting out");
+        TwoWalkers.GetOut(robot);
         PlayFor(robot, 4);
         TwoWalkers.Press(robot, KeyboardKey.W, 1);
         foreach (int dance in (int[])[0, 12])
