@@ -22,7 +22,7 @@ static class Questions
         (TrafficSign.Roundabout, "A roundabout"),
         (TrafficSign.Crossing, "People cross here"),
         (TrafficSign.Parking, "You may park here"),
-        (TrafficSign.Children, "Look out, danger ahead"),
+        (TrafficSign.Children, "Look out, children"),
         (TrafficSign.Bend, "A sharp bend"),
         (TrafficSign.OneWay, "All drive one way"),
         (TrafficSign.Works, "The road is being mended"),

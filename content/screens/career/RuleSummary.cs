@@ -31,7 +31,7 @@ sealed class RuleSummary : Widget
     {
         var colour = worth > 0 ? Colours.Cash : Colours.Danger;
         return Row(Space.S, Picture(RuleWords.IconOf(rule), 26, colour), Text(RuleWords.Say(keys[rule])),
-            Small(times > 1 ? $"x{times}" : "").AsWritten(), Say($"{worth * times:+ 0;- 0}", TextStyles.Strong, colour).AsWritten());
+            Small(times > 1 ? $"x{times}" : "").AsWritten().Firm(), Say($"{worth * times:+ 0;- 0}", TextStyles.Strong, colour).AsWritten().Firm());
     }
 
     static Widget Part(Phrase name, int points) => Row(Space.XS, Small(name), Strong($"{points}").AsWritten());

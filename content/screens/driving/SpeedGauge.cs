@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarv.Engine;
+using Raylib_cs;
 using static Quarv.Engine.Build;
 
 namespace Quarv.Content;
@@ -45,13 +46,13 @@ public sealed class SpeedGauge(Func<float> speed, Func<string> gear, Func<float>
     /// <summary>Whoever drives by keys does not see the switches.</summary>
     static void DrawLamps(Painter painter, Vector2 centre, VHC_CarControllerV3 car)
     {
-        void Lamp(Icon icon, float x, float y, bool on)
+        void Lamp(Icon icon, float x, float y, bool on, Color? colour = null)
         {
-            if (on) painter.Icon(icon, Box.Around(centre + new Vector2(x, y), 13), Colours.Text);
+            if (on) painter.Icon(icon, Box.Around(centre + new Vector2(x, y), colour is null ? 13 : 17), colour ?? Colours.Text);
         }
         bool blinks = car.indicatorTimer < 0.5f;
-        Lamp(Icons.BlinkLeft, -46, -60, blinks && car.indicatorsOn is VHC_CarControllerV3.IndicatorsOn.Left or VHC_CarControllerV3.IndicatorsOn.All);
-        Lamp(Icons.BlinkRight, 46, -60, blinks && car.indicatorsOn is VHC_CarControllerV3.IndicatorsOn.Right or VHC_CarControllerV3.IndicatorsOn.All);
+        Lamp(Icons.BlinkLeft, -46, -60, blinks && car.indicatorsOn is VHC_CarControllerV3.IndicatorsOn.Left or VHC_CarControllerV3.IndicatorsOn.All, Colours.Cash);
+        Lamp(Icons.BlinkRight, 46, -60, blinks && car.indicatorsOn is VHC_CarControllerV3.IndicatorsOn.Right or VHC_CarControllerV3.IndicatorsOn.All, Colours.Cash);
         Lamp(car.highBeamHeadLightsOn ? Icons.HighBeam : Icons.LowBeam, -58, 37, car.lowBeamHeadLightsOn || car.highBeamHeadLightsOn);
         Lamp(Icons.Cruise, 58, 37, car.cruiseControlEnabled);
     }

@@ -95,15 +95,15 @@ public sealed class SchoolTests : DrivingTest
     }
 
     [Theory]
-    [InlineData(IndicatorsOn.Right, 4), InlineData(IndicatorsOn.Off, 3), InlineData(IndicatorsOn.Left, 3)]
-    public void A_careful_turn_counts_if_it_was_announced(IndicatorsOn shown, int lesson)
+    [InlineData(IndicatorsOn.Right, 15, 50, 4), InlineData(IndicatorsOn.Right, 5, 75, 4), InlineData(IndicatorsOn.Off, 15, 50, 3), InlineData(IndicatorsOn.Left, 15, 50, 3)]
+    public void A_careful_turn_counts_if_it_was_announced(IndicatorsOn shown, float kmh, float until, int lesson)
     {
         Reach(3);
         float end = Along(TutorialZone.AfterTurn);
         Learner.indicatorsOn = shown;
-        Drive(end - 90, end - 50, 15);
+        Drive(end - 90, end - until, kmh);
         Learner.indicatorsOn = IndicatorsOn.Off;
-        Drive(end - 50, end + 4, 15);
+        Drive(end - until, end + 4, kmh);
         Assert.Equal(lesson, school.tutorialLevel);
     }
 

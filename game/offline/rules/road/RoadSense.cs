@@ -7,10 +7,11 @@ namespace Quarv;
 /// <summary>Knows where on the roads the judged car is, and what it has shown. All rules of the road look through it.</summary>
 public sealed class RoadSense(VHC_CarControllerV3 car) : Component
 {
-    const float Reach = 70, LooksAgain = 30, Edge = 0.3f, Storey = 3.5f, NearEnd = 12, OnOtherSide = 0.6f;
+    const float Reach = 70, LooksAgain = 30, Edge = 0.3f, Storey = 3.5f, NearEnd = 12, OnOtherSide = 0.6f, Slow = 40;
 
     readonly List<Strip> near = [];
-    readonly Dictionary<IndicatorsOn, double> shown = [];
+    readonly Dictionary<IndicatorsOn, (double At, double Driven)> shown = [];
+    double driven;
     Dictionary<(Strip, int), Approach> arms = null!;
     WorldLayout world = null!;
     LaneNet lanes = null!;
@@ -50,12 +51,16 @@ public sealed class RoadSense(VHC_CarControllerV3 car) : Component
         arms = world.Approaches.ToDictionary(arm => (arm.Strip, arm.Way));
     }
 
-    /// <summary>Whether an indicator was on within the last seconds: cars take it back before a turn is over.</summary>
-    public bool HasShown(IndicatorsOn side, float seconds) => shown.TryGetValue(side, out double last) && Clock.Time - last <= seconds;
+    /// <summary>
+    /// Whether an indicator was on within the last seconds or metres: cars take it back before a turn is over, and learners drive slowly.
+    /// </summary>
+    public bool HasShown(IndicatorsOn side, float seconds) =>
+        shown.TryGetValue(side, out var last) && (Clock.Time - last.At <= seconds || driven - last.Driven <= Slow);
 
     protected override void OnStep()
     {
-        shown[car.indicatorsOn] = Clock.Time;
+        driven += car.Rigid.Velocity.Length() * Clock.Step;
+        shown[car.indicatorsOn] = (Clock.Time, driven);
         var before = Arm;
         bool atEnd = Ahead < NearEnd;
         Look();
