@@ -30,7 +30,7 @@ public static class RoadSearch
     public static IEnumerable<Pose> Roadsides(this WorldMap map, Vector3 from, Vector3 looks, float half)
     {
         const int roads = 12;
-        const float turns = 15, besideParked = 45, rough = 120, shortest = 40;
+        const float turns = 15, besideParked = 12, rough = 120, shortest = 40;
         Vector2 at = new(from.X, from.Z);
         var near = map.Layout.Strips
             .Where(strip => strip.Length > shortest && strip.Edge.Kind is not (RoadKind.Slip or RoadKind.Runway) && map.Region.Contains(strip.Path[0]))

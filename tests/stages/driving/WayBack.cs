@@ -47,6 +47,27 @@ sealed class BackFromDocks : WayBackStage
     });
 }
 
+/// <summary>From pavements at street corners, where one drives on in the same street.</summary>
+sealed class BackFromCorner : WayBackStage
+{
+    protected override string Map => Constants.MultiplayerSceneDay;
+
+    public BackFromCorner() => Step("Corners", robot =>
+    {
+        var map = WorldMap.Instance!;
+        var start = Car.Object.Position;
+        foreach (var (i, strip) in map.Layout.Strips.Where(strip => strip is { Length: > 80, Parking: true })
+            .OrderBy(strip => Lines.Nearest(strip.Path, new(start.X, start.Z)).Away).Take(4).Index())
+        {
+            var place = map.Layout.PoseOn(strip, 22, strip.HalfWidth + 2);
+            Strand(robot, new(place.Position.X, place.Position.Z), Euler.From(place.Rotation).Y + 60);
+            robot.Picture($"stuck-{i}");
+            AskForRoad(robot, $"back-{i}");
+            System.Console.WriteLine($"{Vector3.Distance(Car.Object.Position, place.Position):0} m");
+        }
+    });
+}
+
 /// <summary>Out of the sea beside a quay.</summary>
 sealed class BackFromSea : WayBackStage
 {
