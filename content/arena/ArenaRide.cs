@@ -6,7 +6,6 @@ namespace Quarv.Content;
 sealed class ArenaRide : RideMode
 {
     public override string Scene => OBRManager.Scene;
-    public override PlayMode? Played => PlayMode.OnlineBattleRoyale;
 
     /// <summary>It has a clock.</summary>
     public override bool IsMatch => true;

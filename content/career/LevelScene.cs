@@ -11,7 +11,6 @@ sealed class LevelScene : RideMode
 
     public override string Scene => "Gameplay";
     public override ModeType? Type => ModeType.Offline;
-    public override PlayMode? Played => PlayMode.Offline;
 
     /// <summary>It has a clock, or a task for the eye.</summary>
     public override bool IsMatch => true;

@@ -7,7 +7,6 @@ namespace Quarv.Content;
 sealed class FreeDrive : RideMode
 {
     public override string Scene => "Gameplay";
-    public override PlayMode? Played => PlayMode.Offline;
 
     public override void Build(Scene scene)
     {

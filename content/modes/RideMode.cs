@@ -17,9 +17,6 @@ abstract class RideMode
     /// <summary>Tells those apart that share a scene.</summary>
     public virtual ModeType? Type => null;
 
-    /// <summary>The menu offers it again after the ride. None for what PLAY never begins.</summary>
-    public virtual PlayMode? Played => null;
-
     /// <summary>Has a result, and nobody stops before it for a photograph or for news.</summary>
     public virtual bool IsMatch => false;
 
@@ -41,7 +38,6 @@ abstract class RideMode
             Scenes.Define(modes.Key, scene =>
             {
                 Now = modes.FirstOrDefault(mode => mode.Type == ModeManager.type) ?? modes.First();
-                if (Now.Played is { } mode) LastPlayedMode.Mode = mode;
                 Now.Build(scene);
             });
     }

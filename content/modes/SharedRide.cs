@@ -7,7 +7,6 @@ namespace Quarv.Content;
 sealed class SharedRide : RideMode
 {
     public override string Scene => "onlineGameplay";
-    public override PlayMode? Played => PlayMode.Realtime;
     public override bool HasChat => true;
 
     public override void Build(Scene scene)

@@ -9,7 +9,6 @@ sealed class ParkingRide : RideMode
     public const float Skill = 0.25f;
 
     public override string Scene => Constants.ParkingRaceSceneName;
-    public override PlayMode? Played => PlayMode.ParkingRaceMode;
 
     /// <summary>It has a clock.</summary>
     public override bool IsMatch => true;

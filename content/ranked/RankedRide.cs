@@ -7,7 +7,6 @@ namespace Quarv.Content;
 sealed class RankedRide : RideMode
 {
     public override string Scene => "OnlineRankedRace";
-    public override PlayMode? Played => PlayMode.RankedRacing;
 
     /// <summary>It has a clock.</summary>
     public override bool IsMatch => true;

@@ -7,7 +7,6 @@ namespace Quarv.Content;
 sealed class TrafficRide : RideMode
 {
     public override string Scene => "OnlineTrafficDriving";
-    public override PlayMode? Played => PlayMode.OnlineTrafficDriving;
 
     /// <summary>It has a clock.</summary>
     public override bool IsMatch => true;

@@ -177,8 +177,6 @@ public sealed class MainMenu : Widget
         var play = Object.Add(new PlayButton());
         play.Level += () => Open("Career");
         play.Lobby += () => Open("FreeRide");
-        play.Ranked += () => Open("Ranked");
-        play.Arena += () => ModesPage.Wait(Mode.Chosen);
         play.QuizStart += () => (QVLobbyHandler.Instance?.GetCurrent() as QuizLobby)?.OpenQuiz();
         play.parkingRaceStart += () => Open("ParkMeeting");
         play.OnlineTrafficStart += () => Open("TrafficMeeting");

@@ -29,25 +29,23 @@ sealed class ModesPage : MenuPage
 
     static void Choose(Mode mode, Button card)
     {
-        if (!IsOpen(mode)) return;
-        if (mode.IsArena) Prefstore.SetString(OBRManager.Kind, mode.Queue!);
-        Scenes.Find<ModeButtonUI>()?.ChangeMode((int)mode.Number);
-        if (mode.IsArena) Wait(mode);
-        else if (mode.Number == PlayMode.RankedRacing) Scenes.Find<MainMenu>()?.Open("Ranked");
-        else card.Object.GetAbove<MenuPage>()?.Close();
-    }
-
-    static bool IsOpen(Mode mode)
-    {
-        if (mode.IsOpen) return true;
-        Cues.Heard(Cue.Error);
-        Scenes.Find<Toasts>()?.Show(mode.Icon, $"{(Phrase)mode.Name} is closed", "It opens again in a while", Colours.Gold);
-        return false;
-    }
-
-    /// <summary>Among those who look for the same match.</summary>
-    public static void Wait(Mode mode)
-    {
-        if (IsOpen(mode)) Scenes.Find<MenuMatchmakingHelper>()?.GetInQueue(mode.Queue!);
+        if (!mode.IsOpen)
+        {
+            Cues.Heard(Cue.Error);
+            Scenes.Find<Toasts>()?.Show(mode.Icon, $"{(Phrase)mode.Name} is closed", "It opens again in a while", Colours.Gold);
+            return;
+        }
+        if (mode.Number is not { } number)
+        {
+            Scenes.Find<MenuMatchmakingHelper>()?.GetInQueue(mode.Queue!);
+            return;
+        }
+        if (number == PlayMode.RankedRacing)
+        {
+            Scenes.Find<MainMenu>()?.Open("Ranked");
+            return;
+        }
+        Scenes.Find<ModeButtonUI>()?.ChangeMode((int)number);
+        card.Object.GetAbove<MenuPage>()?.Close();
     }
 }

@@ -33,7 +33,7 @@ public sealed class ModeSwitcher : SingletonBehaviour<ModeSwitcher>
         }
         var lobbies = QVLobbyHandler.Instance;
         if (LobbyOf(type) is { } lobby) lobbies?.SetCurrentLobby(lobby);
-        LastPlayedMode.Mode = CurrentPlayMode = type;
+        if (type is not (PlayMode.RankedRacing or PlayMode.OnlineBattleRoyale)) CurrentPlayMode = type;
         lobbies?.GetCurrent()?.OnModeSwitched();
     }
 

@@ -5,8 +5,8 @@ namespace Quarv;
 /// <summary>Starts the chosen mode.</summary>
 public sealed class PlayButton : Component
 {
-    /// <summary>Lead to the levels, to the rides of others, to the league, and to those who wait for a match of the arena.</summary>
-    public Signal Level = new(), Lobby = new(), Ranked = new(), Arena = new();
+    /// <summary>Lead to the levels, and to the rides of others.</summary>
+    public Signal Level = new(), Lobby = new();
 
     /// <summary>Begin to look for somebody to play with.</summary>
     public Signal QuizStart = new(), parkingRaceStart = new(), OnlineTrafficStart = new();
@@ -20,8 +20,6 @@ public sealed class PlayButton : Component
         else if (Rooms.Inside) RStartGame.Instance?.StartCountdownForEveryone();
         else if (mode == PlayMode.Realtime) NetworkConnectionStatus.Instance?.GoOnline(Lobby.Raise);
         else if (mode == PlayMode.Offline) Level.Raise();
-        else if (mode == PlayMode.RankedRacing) Ranked.Raise();
-        else if (mode == PlayMode.OnlineBattleRoyale) Arena.Raise();
     }
 
     static void Meet(QVLobbyType lobby, Signal start)

@@ -117,7 +117,7 @@ sealed class RankedResult : RankedStage
     });
 }
 
-/// <summary>Whoever goes home in the middle reads what it has cost, and PLAY leads to the next race.</summary>
+/// <summary>Whoever goes home in the middle reads what it has cost.</summary>
 sealed class RankedLeft : RankedStage
 {
     public RankedLeft()

@@ -55,23 +55,6 @@ sealed class Queue : QueueStage
     }
 }
 
-/// <summary>What was chosen stays chosen, and PLAY leads there again.</summary>
-sealed class ChosenArena : QueueStage
-{
-    protected override void Show(Robot robot)
-    {
-        Press(robot, "Modes", "Team arena");
-        PlayFor(robot, 1);
-        robot.Press(KeyboardKey.Escape);
-        PlayFor(robot, 1);
-        robot.Press(KeyboardKey.Escape);
-        PlayFor(robot, 1);
-        robot.Picture("chosen");
-        Press(robot, "Play");
-        PlayFor(robot, 1.5);
-    }
-}
-
 /// <summary>A friend is asked, says yes, and both look for rivals.</summary>
 sealed class TeamParty : QueueStage
 {
