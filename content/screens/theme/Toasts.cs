@@ -29,7 +29,7 @@ public sealed class Toasts : Widget
 
         public bool Says(News other) => Title.Equals(other.Title) && Text.Equals(other.Text);
 
-        Widget Counted => Live(() => Times, times => times > 1 ? Kit.Chip($"{times} x", Colours.Text) : Gap());
+        Widget Counted => Live(() => Times, times => times > 1 ? Kit.Chip($"{times + " x"}", Colours.Text) : Gap());
 
         public Card Build() => Kit.Toast(sign(66), part is { } reached
             ? Column(2, Strong(title), Small(text, Colours.Text), Gap(4), new Bar(() => reached, Colours.White, 7)) : Column(2, Strong(title), Small(text)), Counted);
