@@ -62,16 +62,15 @@ public sealed class QueueGameTests : RoomMenuTest
         Queue.SetModeType(MatchmakingSystem.Arena);
         Queue.enterBattleRoyaleSingleToggle = true;
         Queue.SearchRoom();
-        Way<RealtimeLobby>(QVLobbyType.Realtime).Join("ride");
+        // By way of the lobby the game would open the ride's own city, too.
+        me.Join("ride");
         Until(() => me.State == RoomState.InRoom);
         Assert.False(Queue.startedRoomSearch);
         _ = Scenes.Load(City);
         Until(() => Scenes.Active.Name == City);
-        // A city that an earlier ride has left in memory brings its own at once.
-        if (MatchmakingSystem.Instance is null) new SceneObject("Queue").Add(new MatchmakingSystem());
+        new SceneObject("Queue").Add(new MatchmakingSystem());
         Until(() => Queue.startedRoomSearch);
         Assert.Equal((true, MatchmakingSystem.Arena), (Queue.enterBattleRoyaleSingleToggle, Queue.roomType));
-        TakeErrors();
     }
 
     [Fact]
