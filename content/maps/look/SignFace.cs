@@ -49,10 +49,13 @@ static class SignFace
                 Board(Red);
                 Inner(0.66f, SKColors.White);
                 // Hand in hand, the smaller one behind.
+                canvas.Save();
+                canvas.Scale(0.85f, 0.85f, 145, 203);
                 Limb(19, (110, 114), (110, 114.1f)); Limb(13, (110, 138), (107, 160)); Limb(6, (108, 136), (92, 150), (86, 142)); Limb(6, (112, 136), (130, 154), (146, 148));
                 Limb(8, (106, 164), (98, 182), (80, 190)); Limb(8, (108, 164), (118, 182), (114, 202));
                 Limb(16, (148, 130), (148, 130.1f)); Limb(11, (148, 150), (146, 168)); Limb(5, (149, 150), (164, 162), (170, 156));
                 Limb(7, (145, 171), (138, 187), (126, 194)); Limb(7, (147, 171), (156, 186), (154, 203));
+                canvas.Restore();
                 break;
             case TrafficSign.Bend: Board(Red); Inner(0.66f, SKColors.White); Figure(SKColors.Black, (106, 204), (106, 158), (130, 134), (116, 120),
                 (160, 112), (156, 156), (142, 144), (124, 164), (124, 204)); break;

@@ -48,7 +48,7 @@ sealed class SchoolDisplay : Widget
 
     static Widget Hint(Step wanted) => wanted switch
     {
-        Step.Belt => Hint(Icons.Belt, "First the belt: click its red lamp in the gauge"),
+        Step.Belt => Hint(Icons.Belt, "Click the red lamp."),
         Step.Engine => Hint(Icons.Engine, "I starts the engine"),
         Step.Left => Hint(Icons.BlinkLeft, "Q, then to the left lane"),
         Step.Right => Hint(Icons.BlinkRight, "E, then back to the right"),
