@@ -54,7 +54,7 @@ public sealed class DriverMovementInfoSystem : Component
     {
         var old = characterOnlineList.Find(info => info.Player.Actor == owner.Actor);
         characterOnlineList.RemoveAll(info => info.Player.Actor == owner.Actor);
-        CharacterOnlineInfo added = new(owner, id, car, serializer) 
+        CharacterOnlineInfo added = new(owner, id, car, serializer)
         {
             minimapSprite = car.Get<VHC_RoomnetNetwork>()?.minimapSprite, RidesWithPlayer = old?.RidesWithPlayer == true,
         };

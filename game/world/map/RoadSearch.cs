@@ -24,7 +24,7 @@ public static class RoadSearch
         return new(map.OnGround(lane), Quaternion.CreateFromYawPitchRoll(MathF.Atan2(forward.X, forward.Y), 0, 0), Vector3.One);
     }
 
-    /// <summary>Where a car stands at the right edge of a road, heading along it, the nearest first. In streets with parked cars that is rather a free bay.</summary>
+    /// <summary>Where a car stands at the right edge of a road, heading along it, the nearest first. A free bay goes before a place beside parked cars if it is hardly farther.</summary>
     /// <param name="looks">About where one wants to go from there.</param>
     /// <param name="half">Metres from the middle of the car to its doors.</param>
     public static IEnumerable<Pose> Roadsides(this WorldMap map, Vector3 from, Vector3 looks, float half)

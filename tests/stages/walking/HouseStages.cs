@@ -91,19 +91,6 @@ sealed class Cafe : HouseStage
     protected override string Id => CharacterHouseSystem.Cafe;
 }
 
-/// <summary>In a house the menu leads out to the road, too.</summary>
-sealed class BackFromCafe : HouseStage
-{
-    protected override string Id => CharacterHouseSystem.Cafe;
-
-    protected override void Leave(Robot robot, DriverMovementSystem feet)
-    {
-        robot.Press(KeyboardKey.Escape);
-        PlayFor(robot, 0.6);
-        robot.Click(Robot.Find<Button>("Recover"));
-    }
-}
-
 /// <summary>Left by the menu: the street is as it was.</summary>
 sealed class BurgerShop : HouseStage
 {
