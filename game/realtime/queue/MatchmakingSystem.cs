@@ -238,6 +238,7 @@ public sealed partial class MatchmakingSystem : Lobby
     {
         API.CbInitGame -= InitGame;
         API.OnOnlineBattleRoyaleInviteReply -= OnOnlineBattleRoyaleInviteReply;
+        PlayerManagerInGame.isMods = false;
         if (_alreadyRanInit || !startedRoomSearch) return;
         if (Rooms.Inside) TakeAlong();
         else LeaveMatchmakingQueue();

@@ -74,6 +74,23 @@ public sealed class QueueGameTests : RoomMenuTest
     }
 
     [Fact]
+    public void Whoever_was_called_from_a_ride_to_a_match_may_race_in_a_city_again()
+    {
+        Ride("ride", Weather.EldergateDay);
+        me.Join("ride");
+        Until(() => me.State == RoomState.InRoom);
+        _ = Scenes.Load(City);
+        Until(() => Scenes.Active.Name == City);
+        new SceneObject("Queue").Add(new MatchmakingSystem());
+        Queue.SetModeType(MatchmakingSystem.Arena);
+        Queue.SearchRoom();
+        Assert.True(PlayerManagerInGame.isMods);
+        API.CbInitGame.Raise(new() { room = Match(MatchmakingSystem.Arena, 1, 0, 0) });
+        Until(() => Scenes.Active.Name == Constants.OBR);
+        Assert.False(PlayerManagerInGame.isMods);
+    }
+
+    [Fact]
     public void A_challenge_waits_for_whoever_is_on_his_way_into_the_city()
     {
         QVModeNotificationManager.OnMoodNotification(new() { username = "P1", modeType = "OBR1v1" });
