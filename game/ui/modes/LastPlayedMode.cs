@@ -9,8 +9,8 @@ public sealed class LastPlayedMode : Component
 
     static async Routine ChangeMode()
     {
-        // Before that every start would ask to sign in.
-        await Wait.Until(() => QVSocketManager.alreadyConnected);
+        // Before that every start would ask to sign in, and a search for a race would end with another mode.
+        await Wait.Until(() => QVSocketManager.alreadyConnected && RankedMatching.Instance is not { IsSearching: true });
         var mode = (PlayMode)Prefstore.GetInt(ModeButtonUI.LastMode, (int)PlayMode.Offline);
         Log.Info($"Current mode is {mode}");
         if (mode is not (PlayMode.Realtime or PlayMode.Quiz or PlayMode.ParkingRaceMode or PlayMode.OnlineTrafficDriving)

@@ -210,6 +210,26 @@ public sealed class RankedRaceTests : RoomMenuTest
         Assert.Equal((Constants.CountryCity, RankedMatching.Mode), (kq_SceneLoader.nextSceneName, Prefstore.GetString("currentMode")));
     }
 
+    [Fact]
+    public void A_search_outlasts_the_moment_in_which_the_game_server_comes()
+    {
+        QVSocketManager.alreadyConnected = false;
+        Prefstore.SetInt(ModeButtonUI.LastMode, (int)PlayMode.Quiz);
+        new SceneObject("Modes").Add(new LastPlayedMode());
+        var search = RankedMatching.Instance!;
+        search.StartMatchmaking();
+        try
+        {
+            QVSocketManager.alreadyConnected = true;
+            Play(0.5f);
+            Assert.True(search.IsSearching);
+            search.Disconnect();
+            Play(0.5f);
+            Assert.Equal(PlayMode.Quiz, ModeSwitcher.Instance!.CurrentPlayMode);
+        }
+        finally { QVSocketManager.alreadyConnected = false; }
+    }
+
     [Theory]
     [InlineData(2500, 20, 29), InlineData(2501, 30, 39), InlineData(3000, 30, 39), InlineData(3001, 35, 44)]
     public void The_better_one_is_the_longer_one_waits(int rating, int least, int most)
