@@ -66,7 +66,12 @@ public sealed class ParkinRaceGameDatas : Component
         owner = new(save.Username, save.CurrentIcon, save.PlayerBadgeData);
         Room.On(ParkingEvents.Fault, SyncLifes);
         Room.On(ParkingEvents.Lost, FinishGame);
-        Room.PlayerLeft += _ => Finish(2);
+        Room.PlayerLeft += gone =>
+        {
+            // One reads who it was, also if his car was still to come.
+            other ??= new(gone.Name, "0", []);
+            Finish(2);
+        };
     }
 
     /// <summary>The other one's scene stands, and says who he is.</summary>

@@ -103,6 +103,16 @@ public sealed class ParkingRaceTests : RoomMenuTest
         Assert.Equal((2, 8, 200), (ParkRaceResultScreen.isWin, race.Result!.wingold, race.Result.winxp));
     }
 
+    [Fact]
+    public void Who_leaves_before_his_car_is_there_has_a_name()
+    {
+        Play(0.1f);
+        var early = new SceneObject("Early").Add(new ParkinRaceGameDatas());
+        other.Leave();
+        Play(0.3f);
+        Assert.Equal((ParkingPhase.Over, "Ilse"), (early.Phase, early.other?.playerNickname));
+    }
+
     [Theory]
     [InlineData(3, 0, 2), InlineData(2, 0, 1), InlineData(2, 1, 2), InlineData(1, 1, 0)]
     public void More_bays_win_and_then_fewer_bumps(int bays, int hisBumps, int outcome)
