@@ -42,7 +42,8 @@ public sealed class OnlineQuestRoomnetArea(int number) : Component
         View.On(SceneCalls.AreaVisit, (sender, content) =>
         {
             if (content is not [int car, bool inside] || ViewIds.ActorOf(car) != sender.Actor) return;
-            enterAreaPlayerID.Remove(car);
+            // He may have changed his car there.
+            enterAreaPlayerID.RemoveAll(other => ViewIds.ActorOf(other) == sender.Actor);
             if (inside) enterAreaPlayerID.Add(car);
         });
         Room.PlayerLeft += gone => enterAreaPlayerID.RemoveAll(car => ViewIds.ActorOf(car) == gone.Actor);

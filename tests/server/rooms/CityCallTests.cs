@@ -84,6 +84,11 @@ public sealed class CityCallTests : CityGameTest
         Assert.Equal(square.areaObject, RouteTarget.Goal);
         Stand(area.Pose.Position);
         Until(() => square.enterAreaPlayerID.Count == 1);
+        // Who changes his car there is still one, and gone when he drives off.
+        foreach (var (car, inside) in new[] { (1, true), (2, true), (2, false) })
+            rival.SceneView(ViewIds.QuestAreas).Call(SceneCalls.AreaVisit, rival.Me!.Actor * ViewIds.Each + car, inside);
+        Play(0.5f);
+        Assert.Single(square.enterAreaPlayerID);
         Until(() => square.Result is not null);
         Assert.False(square.areaObject.Active || timer.IsRunning);
         Assert.Equal([me.Name], square.Result);
