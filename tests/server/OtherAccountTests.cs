@@ -34,8 +34,10 @@ public sealed class OtherAccountTests : GameTest
 
         Use('b');
         Assert.Equal(222, Save.Cash);
+        // As when the program starts with this account's key, on its way to the menu.
+        kq_SceneLoader.nextSceneName = Constants.Menu;
         Use('a');
-        Assert.Equal(1111, Save.Cash);
+        Assert.Equal((1111, Constants.Menu), (Save.Cash, kq_SceneLoader.nextSceneName));
 
         Beside(async () =>
         {

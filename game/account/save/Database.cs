@@ -65,10 +65,7 @@ public sealed partial class Database
     public void Defaults()
     {
         var (google, gameCenter, huawei) = (GooglePlayId, GameCenterId, HuaweiID);
-        // A scene may be on its way; without its name the loading screen would stay for ever.
-        string nextScene = kq_SceneLoader.nextSceneName;
         QuarvPrefs.DeleteAll();
-        kq_SceneLoader.nextSceneName = nextScene;
         Cash = 2000;
         Gold = 50;
         CurrentCar = StarterCar;

@@ -25,7 +25,10 @@ static class MachineSettings
     {
         PreferenceStore before = new();
         before.TakeAll(Prefstore.Store);
+        // A scene may be on its way; without its name the loading screen would stay for ever.
+        string nextScene = kq_SceneLoader.nextSceneName;
         change();
+        kq_SceneLoader.nextSceneName = nextScene;
         foreach (string key in others) Prefstore.Store.Take(before, key);
         foreach (string name in Members)
             // The window and the picture follow what is set.
