@@ -121,4 +121,21 @@ public sealed class OtherAccountTests : GameTest
         Use('a');
         Assert.Equal((3, 0.5f), (Save.QualityLevel, Prefstore.GetFloat(Volumes.MusicKey)));
     }
+
+    [Fact]
+    public void Whoever_comes_back_reads_numbers_the_way_of_his_own_language()
+    {
+        try
+        {
+            Install('b', () => Save.Lang = (int)LanguageHandler.Language.Japanese);
+            Install('a', () => { });
+            PlatformAccount.Folder = folder;
+            PlatformAccount.Take(new('a', 32));
+            Use('b');
+            Assert.Equal("2,500", Words.Number(2500));
+            Use('a');
+            Assert.Equal("2.500", Words.Number(2500));
+        }
+        finally { LanguageHandler.ChangeLanguage(LanguageHandler.Language.English); }
+    }
 }

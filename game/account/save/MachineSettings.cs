@@ -34,5 +34,7 @@ static class MachineSettings
             // The window and the picture follow what is set.
             if (Prefstore.Store.Take(before, QuarvPrefs.In(name)) && typeof(Database).GetProperty(name) is { } member)
                 member.SetValue(Database.Instance, member.GetValue(Database.Instance));
+        // The language belongs to the player, and numbers are written its way.
+        LanguageHandler.Begin();
     }
 }
