@@ -19,6 +19,26 @@ public sealed class RewardTests : GameTest
     }
 
     [Fact]
+    public void After_midnight_the_gift_of_the_new_day_is_in_the_menu_and_in_its_calendar()
+    {
+        Install('a');
+        int today = DailyReward.TodayNumber;
+        try
+        {
+            foreach (var opens in (Func<Component>[])[() => new DailyReward(), () => new DailyRewardsPanel()])
+            {
+                Room.Clock.Ahead += TimeSpan.FromDays(1);
+                SafeDateTime.UpdateTime();
+                Until(() => SafeDateTime.Running.Date > DailyReward.now.Date);
+                new SceneObject("Menu").Add(opens());
+                today++;
+                Until(() => DailyReward.TodayNumber == today);
+            }
+        }
+        finally { SafeDateTime.Trust(DateTime.UtcNow); }
+    }
+
+    [Fact]
     public void What_could_not_be_sent_waits_and_counts_once()
     {
         Install('a');

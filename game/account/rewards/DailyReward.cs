@@ -28,6 +28,13 @@ public sealed class DailyReward : Component
         PlayerManager.UserDataReceived += CreatePanels;
         // Back from a ride: the account was loaded before.
         if (now != default) CreatePanels();
+        AskForToday();
+    }
+
+    /// <summary>If the account was loaded yesterday, today's gift comes when it is loaded once more.</summary>
+    internal static void AskForToday()
+    {
+        if (now != default && SafeDateTime.Running.Date > now.Date) Scenes.Find<PlayerManager>()?.LoadUserData();
     }
 
     protected override void OnDestroyed() => PlayerManager.UserDataReceived -= CreatePanels;

@@ -79,6 +79,8 @@ public sealed class DailyRewardsPanel : SingletonBehaviour<DailyRewardsPanel>
         Object.Active = false;
     }
 
+    protected override void OnEnabled() => DailyReward.AskForToday();
+
     protected override void OnFrame()
     {
         if (lastOpenable is not { dailyRewardButStatus: DailyRewardButStatus.Openable } || AdnexoManager.instance is { isAdReady: false }) return;
