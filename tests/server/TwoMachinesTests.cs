@@ -1,3 +1,4 @@
+using Quarv.Content;
 using Quarv.Engine;
 using Quarv.Managers;
 
@@ -93,6 +94,31 @@ public sealed class TwoMachinesTests : GameTest
         Until(() => Record('a').Data!.Contains($"\"Cash\":{other},") && Record('a').LastSaveNo == Save.LocalKayitVersiyon);
         On("home");
         Assert.Equal((other, null), (Save.Cash, OtherSave.Waiting));
+    }
+
+    [Fact]
+    public void Whoever_is_called_away_before_he_has_chosen_is_asked_again()
+    {
+        Catalogue.Fill();
+        On("train");
+        Play(100);
+        On("home");
+        On("train", hasServer: false);
+        Play(50);
+        On("home");
+        Play(200);
+        On("train");
+        Assert.NotNull(OtherSave.Waiting);
+        var asks = new SceneObject("Asks");
+        asks.KeepAcrossScenes();
+        asks.Add(new TwoMachines());
+        for (int visit = 0; visit < 2; visit++)
+        {
+            _ = Scenes.Load(Constants.Menu);
+            Until(() => Scenes.FindAll<Button>().Exists(answer => answer.Object.Name == "StayHere"));
+            _ = Scenes.Load(Constants.LoadingSc);
+            Until(() => Scenes.Active.Name == Constants.LoadingSc);
+        }
     }
 
     [Fact]

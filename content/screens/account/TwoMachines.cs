@@ -7,8 +7,7 @@ namespace Quarv.Content;
 /// <summary>Tells that the other machine's progress has come. If both have gone on alone, the menu asks which one counts.</summary>
 sealed class TwoMachines : Component
 {
-    bool hasNews;
-    CloudCopy? asked;
+    bool hasNews, isAsked;
 
     protected override void OnCreated() => PlayerManager.SaveArrived += Note;
     protected override void OnDestroyed() => PlayerManager.SaveArrived -= Note;
@@ -22,9 +21,13 @@ sealed class TwoMachines : Component
             hasNews = false;
             toasts.Show(Icons.Check, "Your progress of the other machine is here", "Go on where you stopped there");
         }
-        if (OtherSave.Waiting is not { } other || other == asked || Scenes.Active.Name != Constants.Menu || Scenes.Find<MainMenu>() is null) return;
-        asked = other;
-        Ask(other);
+        // Whoever is called to a match before he has chosen is asked once more.
+        if (OtherSave.Waiting is not { } other || Scenes.Active.Name != Constants.Menu) isAsked = false;
+        else if (!isAsked && Scenes.Find<MainMenu>() is not null)
+        {
+            isAsked = true;
+            Ask(other);
+        }
     }
 
     internal static void Ask(CloudCopy other) => Dialogs.Ask("You have played on two machines",
