@@ -122,6 +122,25 @@ public sealed class RoomScreenTests : RoomMenuTest
     }
 
     [Fact]
+    public void Whom_the_master_sends_away_comes_back_only_when_he_is_invited()
+    {
+        Open();
+        var ben = Join("Ben");
+        string room = me.RoomName;
+        RoomPeople.AskKick(Room.activePlayers[0]);
+        Until(() => Scenes.FindAll<Paragraph>().Exists(text => text.Text.Key == "He can come back only if you invite him."));
+        Robot.Find<Button>("Send away").Press();
+        Until(() => ben.State == RoomState.Lobby);
+        ben.Join(room);
+        Play(0.5f);
+        Assert.Equal(RoomState.Lobby, ben.State);
+        RLobbyFRPanelGrid.SendDuelByCheck(new() { username = "Ben", idnumber = "Ben" });
+        Play(0.5f);
+        ben.Join(room);
+        Until(() => ben.RoomName == room);
+    }
+
+    [Fact]
     public void What_others_say_of_themselves_counts_only_where_it_makes_sense()
     {
         Open();
