@@ -32,7 +32,7 @@ public sealed class RLobbyChat : Component
 
     protected override void OnCreated()
     {
-        Client.Joined += _ => messages = [];
+        Client.Joined += _ => messages = [(ChatMessageType.info, new("has joined", Client.Name, false))];
         Client.PlayerEntered += player => AddNewMessageOnUI(new("has joined", player.Name, false), ChatMessageType.info);
         Client.PlayerLeft += player => AddNewMessageOnUI(new("has left", player.Name, false), ChatMessageType.info);
         Client.On(RoomScreenEvents.Chat, Hear);

@@ -192,6 +192,7 @@ public sealed class RoomScreenTests : RoomMenuTest
         Open();
         var guest = Join("Anna");
         var chat = Scenes.Find<RLobbyChat>()!;
+        Assert.Equal(["Anna", "me"], chat.messages.Select(line => line.Message.sender));
         guest.Raise(RoomScreenEvents.Chat, new LobbyChatMessage($"<b>Hi</b>\n{new string('a', 300)}", "The master", false).ToJson());
         guest.Raise(RoomScreenEvents.Chat, 7);
         guest.Raise(RoomScreenEvents.Chat, "no message");
