@@ -70,7 +70,12 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
     {
         // What waited while the city was opened is heard first: the others' cars, and perhaps another master.
         for (int frame = 0; frame < 2; frame++) await Wait.Frame;
-        if (ReturnToLobby.TakePlace() is { } left && PlayerSpawner.IsFree(left)) InitializePlayer(left);
+        if (ReturnToLobby.TakePlace() is { } left && PlayerSpawner.IsFree(left))
+        {
+            InitializePlayer(left);
+            // He needs no place, but to know what the others do.
+            if (!Rooms.IsMaster) Client.Raise(CityEvents.Entered, Client.Me!.Actor);
+        }
         for (int tries = 0; localCar is null && Rooms.Inside; tries++)
         {
             var others = Client.Players.FindAll(player => player != Client.Me);

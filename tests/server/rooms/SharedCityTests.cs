@@ -49,6 +49,27 @@ public sealed class SharedCityTests : RoomMenuTest
     }
 
     [Fact]
+    public void Who_is_back_after_a_broken_line_stands_where_he_stood_and_asks_what_the_others_have_agreed_on()
+    {
+        HashSet<int> asked = [];
+        master.On(CityEvents.Entered, (newcomer, _) => asked.Add(newcomer.Actor));
+        Enter();
+        var stood = NetworkManager.Instance!.localCar!.Position;
+        var back = new SceneObject("Way back").Add(new ReturnToLobby());
+        me.Disconnect();
+        Until(() => me.State == RoomState.Offline);
+        // It would open the ride's own city.
+        back.Object.Destroy();
+        me.Connect("1", "local", "me");
+        Until(() => me.State == RoomState.InRoom);
+        _ = Scenes.Load(Street);
+        Until(() => NetworkManager.Instance?.localCar is not null && began != default);
+        Play(0.5f);
+        Assert.InRange(Vector3.Distance(stood, NetworkManager.Instance!.localCar!.Position with { Y = stood.Y }), 0, 1);
+        Assert.Contains(me.Me!.Actor, asked);
+    }
+
+    [Fact]
     public void A_ride_outlives_its_master_and_the_next_one_gives_the_places()
     {
         Enter();
