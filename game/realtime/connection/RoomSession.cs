@@ -84,7 +84,6 @@ public sealed partial class RoomSession : PersistentSingleton<RoomSession>
             return Access.Full;
         }
         Prefstore.SetString(RoomnetRegionSelector.BestRegion, RoomnetRegionSelector.Region);
-        Prefstore.SetString(RoomnetRegionSelector.prefsKey, RoomnetRegionSelector.Region);
         return Access.Open;
     }
 

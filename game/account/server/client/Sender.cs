@@ -15,7 +15,7 @@ static class Sender
         }
         if (data is GenericRoomRequest queue)
             (queue.region, queue.roomnetID, queue.roomnetVersion, queue.icon) =
-                (Prefstore.GetString("RMNCloudBestRegion"), save.Username, AuthenticationRoomnet.VERSION, save.CurrentIcon);
+                (RoomnetRegionSelector.Region, save.Username, AuthenticationRoomnet.VERSION, save.CurrentIcon);
         if ((data as GameRequestInfo ?? (data as FreeRoomRequest)?.data) is { } invitation) invitation.region = Prefstore.GetString("bestRegion");
         return data;
     }
