@@ -75,8 +75,9 @@ sealed class RoadChat : Widget
         RLobbyChat.MayWrite ? Row(Space.S, NewField().Named("ChatText").Wide(0).Grow(), IconButton(Icons.Next).Named("Send").Does(Send))
             : Small(RLobbyChat.Muted))).Sized(Wide, High).With(new Back(Close)).With(new Opening { From = new(40, 0) });
 
-    static Widget Said(ChatMessageInfo said) => said.isLocal ? Bubble(said.senderName, said.messageText, own: true) : Row(Space.XS,
-        Bubble(said.senderName, said.messageText).Grow(),
+    static Widget Said(ChatMessageInfo said) => said.isLocal
+        ? Bubble(said.senderName, said.messageText, own: true, isClub: said.isSubs) : Row(Space.XS,
+        Bubble(said.senderName, said.messageText, colour: PlayerSigns.ColourOf(said.color), isClub: said.isSubs).Grow(),
         new Button(Panes.Bare, 0, 0, Middle(Picture(Icons.Warning, 24, Colours.TextFaint))) { IsBodiless = true }.Sized(40, 40).Named("ReportWords").Hinted("Report")
             .Does(() => ReportDialog.Open(said.idnumber, said.senderName, said.messageText)));
 

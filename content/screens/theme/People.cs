@@ -64,11 +64,13 @@ public static partial class Kit
     public static Card Speech(string text) => Card(Panes.Panel with { Corner = Corner.M, Shadow = 20 }, Space.M, 10, Text(text).AsWritten());
 
     /// <summary>What a player says, in the chat.</summary>
-    public static Overlay Bubble(string name, string text, bool own = false) => At(own ? 1 : 0, 0,
-        Card(own ? new Pane(Colours.White.At(0.22f)) : Panes.Raised, Space.M, 10,
-            own ? Said(text) : Column(0, Small(name).AsWritten(), Said(text))));
+    /// <param name="colour">His own, by which his car and his name are told apart.</param>
+    public static Overlay Bubble(string name, string text, bool own = false, Color? colour = null, bool isClub = false) => At(own ? 1 : 0, 0,
+        Card(own ? new Pane(Colours.White.At(0.22f)) : Panes.Raised, Space.M, 10, own ? Said(text, isClub) : Column(0,
+            Row(Space.XS, Small(name, colour).AsWritten(), isClub ? Picture(Icons.Crown, 20, Colours.Gold).Named("vipicon") : Gap()),
+            Said(text, isClub))));
 
-    static Paragraph Said(string text) => new(text, TextStyles.Body, Colours.Text, asWritten: true);
+    static Paragraph Said(string text, bool isClub) => new(text, TextStyles.Body, isClub ? Colours.Gold : Colours.Text, asWritten: true);
 
     /// <summary>The name over another player's car.</summary>
     public static Line NamePlate(string name, string clan, Color? colour = null) => Column(4,

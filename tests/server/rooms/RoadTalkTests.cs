@@ -65,6 +65,21 @@ public sealed class RoadTalkTests : RoomMenuTest
     }
 
     [Fact]
+    public void In_the_chat_each_has_his_colour_and_the_club_its_crown()
+    {
+        var chat = new SceneObject("Chat").Add(new QVRealtimeChatManager());
+        var talk = new RoadChat(chat);
+        new SceneObject("Display").Put(new Canvas(0, talk));
+        anna.SetMe(new() { ["ColorInfo"] = "3" });
+        anna.Raise(CityEvents.Chat, "Hello", true);
+        Until(() => chat.messages.Count > 0);
+        talk.Toggle();
+        Play(0.3f);
+        Assert.Equal(PlayerSigns.ColourOf("3"), Scenes.FindAll<Label>().Find(name => name.Text.Key == anna.Name)?.Colour);
+        Assert.Contains(Scenes.FindAll<Widget>(), sign => sign.Object.Name == "vipicon");
+    }
+
+    [Fact]
     public void One_can_write_again_after_sending()
     {
         var chat = new SceneObject("Chat").Add(new QVRealtimeChatManager());
