@@ -55,6 +55,26 @@ public class SessionTests : GameTest
     }
 
     [Fact]
+    public void Whoever_looks_for_a_match_enters_the_queue_once_however_slow_the_answer_is()
+    {
+        int entered = 0;
+        using ManualResetEventSlim late = new();
+        server.Answers["FIND_ROOM"] = _ =>
+        {
+            entered++;
+            late.Wait();
+            return """{"status":1,"room":{"name":1,"type":"OBR","players":[]}}""";
+        };
+        Connect();
+        var queue = new SceneObject("Queue").Add(new MatchmakingSystem());
+        queue.SearchRoom();
+        for (int frame = 0; frame < 600; frame++) World.Frame(1 / 60f);
+        late.Set();
+        Until(() => queue.currentRoom is not null);
+        Assert.Equal(1, entered);
+    }
+
+    [Fact]
     public void After_an_expired_token_the_request_is_sent_once_more()
     {
         Connect();

@@ -27,7 +27,9 @@ public sealed partial class MatchmakingSystem : Lobby
 
     readonly OBRMenuLobbyUI elapsed = new();
     float _heartbeatTimer = 3;
-    int entries;
+
+    /// <summary>Counts each way into the queue and out of it; the last one that the server has not answered yet.</summary>
+    int entries, asked;
 
     public static MatchmakingSystem? Instance { get => field.Live(); private set; }
 
@@ -102,8 +104,9 @@ public sealed partial class MatchmakingSystem : Lobby
 
     async void Enter()
     {
-        int mine = ++entries;
+        int mine = asked = ++entries;
         var reply = await API.EmitFindRoom(new(roomType, -1, enterBattleRoyaleSingleToggle)).OrNone();
+        if (mine == asked) asked = 0;
         if (mine != entries || _alreadyRanInit || reply is null) return;
         if (reply is { Success: true, room: { } room }) currentRoom = room;
         else
@@ -117,8 +120,9 @@ public sealed partial class MatchmakingSystem : Lobby
     {
         if (!startedRoomSearch || _alreadyRanInit || (_heartbeatTimer -= Clock.RealDelta) > 0) return;
         _heartbeatTimer = Pulse;
-        if (currentRoom is null) Enter();
-        else Heartbeat();
+        if (currentRoom is not null) Heartbeat();
+        // Whoever asks again before the answer waits from the beginning.
+        else if (asked == 0) Enter();
     }
 
     /// <summary>A server that has begun anew knows nobody, so he enters again; a friend would have to be asked again.</summary>
