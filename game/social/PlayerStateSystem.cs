@@ -44,7 +44,8 @@ public static class PlayerStateSystem
         map = (Weather)room.Properties.Get<int>(RoomKeys.Map), region = Prefstore.GetString(RoomnetRegionSelector.BestRegion), gameVersion = AppVersion.Text,
     };
 
-    static string NameOf(RoomInfoForFriends room) => PlainText.Of(room.title) is { Length: > 0 } title ? title : PlainText.Of(room.roomName);
+    /// <summary>As its host calls it.</summary>
+    public static string NameOf(RoomInfoForFriends room) => PlainText.Of(room.title) is { Length: > 0 } title ? title : PlainText.Of(room.roomName);
 
     /// <summary>Invitations show in the menu alone: anywhere else they would be dropped without a word.</summary>
     public static bool Hears(PlayerStatus friend) => friend.state is null or PlayerState.MainMenu;

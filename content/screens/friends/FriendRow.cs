@@ -31,10 +31,13 @@ static class FriendRow
     public static Line Words(Func<string> name, Func<Phrase> note) => Column(0,
         Strong("").AsWritten().Always(label => label.Text = PlainText.Of(name())), Small("").Always(label => label.Text = note()));
 
-    static Phrase DoingOf(FriendPanel friend) => friend.Status is { roomInfo: { } room, state: PlayerState.OnlineGameplay or PlayerState.OnlineGameplayLobby } now
-        ? now.state == PlayerState.OnlineGameplay ? (Phrase)$"Drives in {PlainText.Of(room.roomName)}, {room.numberOfPeople} of {room.numberOfMaxPeople}"
-            : $"Waits in {PlainText.Of(room.roomName)}, {room.numberOfPeople} of {room.numberOfMaxPeople}"
-        : friend.Place;
+    internal static Phrase DoingOf(FriendPanel friend)
+    {
+        if (friend.Status is not { roomInfo: { } room, state: PlayerState.OnlineGameplay or PlayerState.OnlineGameplayLobby } now) return friend.Place;
+        string name = PlayerStateSystem.NameOf(room);
+        return now.state == PlayerState.OnlineGameplay ? (Phrase)$"Drives in {name}, {room.numberOfPeople} of {room.numberOfMaxPeople}"
+            : $"Waits in {name}, {room.numberOfPeople} of {room.numberOfMaxPeople}";
+    }
 
     public static Phrase LevelOf(QVFriendPlayerData who) => $"Level {PlayerLevel.Instance?.CalculateLevel(who.Xp) ?? 1}";
 

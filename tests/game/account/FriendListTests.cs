@@ -1,3 +1,4 @@
+using Quarv.Content;
 using Quarv.Engine;
 using Quarv.Objects;
 
@@ -26,6 +27,7 @@ public sealed class FriendListTests : WorldTest
     {
         PlayerStatus status = new() { state = state, levelName = level, roomInfo = players == 0 ? null : new() { roomName = "Anna's Room", title = "Night", numberOfPeople = players, numberOfMaxPeople = 6 } };
         Assert.Equal((joins, text), (PlayerStateSystem.ProcessState(status, out var line), line.ToString()));
+        if (players > 0) Assert.Contains("Night", FriendRow.DoingOf(new(Person("Anna", "1")) { Status = status }).ToString());
     }
 
     [Fact]
