@@ -26,7 +26,7 @@ public sealed class ChestTimer : Component
     /// <summary>What was in the last one: it lies there until the player has taken notice.</summary>
     public Hediye? Found { get; private set; }
 
-    /// <summary>The cash and gold of it: the balances in the top bar count them when he takes it.</summary>
+    /// <summary>The cash and gold of it: the balances in the top bar count them when he takes it, or looks at something else.</summary>
     public static (int Money, int Gold) Untaken { get; private set; }
 
     /// <summary>Promised: from here on it is his, whatever happens to the page.</summary>
@@ -54,7 +54,12 @@ public sealed class ChestTimer : Component
         : Next(isFree) <= SafeDateTime.Running ? ChestState.Ready : ChestState.Waits;
 
     protected override void OnEnabled() => After(0, Guncelle, 1);
-    protected override void OnDisabled() => Cancel(Guncelle);
+
+    protected override void OnDisabled()
+    {
+        Cancel(Guncelle);
+        Untaken = default;
+    }
 
     /// <summary>Asks for the time, which comes a moment later.</summary>
     public void Guncelle() => _ = SafeDateTime.UtcNow;
@@ -100,8 +105,8 @@ public sealed class ChestTimer : Component
     void GiveGift()
     {
         (Found, Inside) = (Inside, null);
-        Untaken = (Found!.Money, Found.Gold);
-        Found.Give(false);
+        if (Object.Shown) Untaken = (Found!.Money, Found.Gold);
+        Found!.Give(false);
         AnalyticsManager.Instance.Log("TimedChest");
         Save.Save(true);
         PlayerManager.SaveUserData();

@@ -54,7 +54,8 @@ public sealed class GiftTests : WorldTest
         World.Frame();
         Assert.Equal(2000, Save.Cash);
         video.Object.Active = false;
-        Assert.Equal(2700, Save.Cash);
+        // The top bar shows it, too.
+        Assert.Equal((2700, 0), (Save.Cash, ChestTimer.Untaken.Money));
         video.Object.Active = true;
         OpenFree();
         Assert.Equal(2700, Save.Cash);
