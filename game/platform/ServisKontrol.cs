@@ -83,8 +83,11 @@ public sealed class ServisKontrol : Component
         await Wait.Frame;
         await Wait.Frame;
         PlayerManager.Forget();
-        // Whom the player has asked, and who has asked him, was the other account.
+        // His friends, whom he has asked, and who has asked him: all of it was the other account's. The server may be long in telling of this one.
+        QVClientCallbacks.Forget();
         SearchAddPlayer.sendeds.Clear();
+        FriendRequestsManager.senderInfos = [];
+        ClanSystemController.Invitations = [];
         RJoinRequestManager.Forget();
         DuelRequestsManager.Forget();
         PlatformAccount.Take(id);

@@ -34,6 +34,9 @@ public static class QVClientCallbacks
         }
     }
 
+    /// <summary>Another account has its own in its save.</summary>
+    public static void Forget() => (friends, online) = (null, []);
+
     public static bool IsFriend(string idnum) => friendInfos.Exists(friend => friend.idnumber == idnum);
     public static bool IsFriendReallyOnline(string idnum) => onlineFriendsFromSocket.ContainsKey(idnum);
 }

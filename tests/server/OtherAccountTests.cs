@@ -70,7 +70,7 @@ public sealed class OtherAccountTests : GameTest
     }
 
     [Fact]
-    public void Nobody_finds_what_friends_have_asked_the_account_before()
+    public void Nobody_finds_the_friends_of_the_account_before_nor_what_they_have_asked()
     {
         Install('a', () => { });
         PlatformAccount.Folder = folder;
@@ -81,9 +81,11 @@ public sealed class OtherAccountTests : GameTest
         RJoinRequestManager.PopUpRequest(friend);
         DuelRequestsManager.PopUpDuelRequest(friend);
         SearchAddPlayer.sendeds.Add("5");
+        QVClientCallbacks.friendInfos = [new() { username = "Bert", idnumber = "5" }];
         Assert.NotNull(calls.Head);
         Use('b');
         Assert.True(calls.Head is null && duels.Head is null && SearchAddPlayer.sendeds.Count == 0);
+        Assert.Empty(QVClientCallbacks.friendInfos);
     }
 
     [Fact]
