@@ -110,6 +110,8 @@ public sealed class ClanGameTests : GameTest
         Ask(bert, ClanEvents.Invite, new(clan, Save.IdNumber));
         _ = Wait(ClanSystemController.Load());
         Assert.Null(cards.Head);
+        ClanRequest.Reply(ClanSystemController.Invitations[0], accept: true);
+        Until(() => told.Contains("You belong to Old Iron now!"));
     }
 
     [Fact]

@@ -32,7 +32,7 @@ public static class ClanRequest
         isAsking = false;
         if (reply is { Success: true } or { code: not IsFull })
             ClanSystemController.Invitations = [.. ClanSystemController.Invitations.Where(other => other.clanId != clan.clanId)];
-        if (reply is { Success: true } && accept) _ = ClanSystemController.Enter(clan.clanId);
+        if (reply is { Success: true } && accept) ClanSystemController.Enter(clan.clanId);
         else if (reply is not { Success: true })
             ClanPopupManager.ShowInfoPopup(reply?.code switch
             {

@@ -31,10 +31,7 @@ public sealed class ClanSystemController : SingletonBehaviour<ClanSystemControll
     {
         base.OnCreated();
         API.OnKickOutClan += OnMemberLeft;
-        API.OnReplyClanApplication += async accepted =>
-        {
-            if (await Enter(accepted.clanId) is { } clan) ClanPopupManager.ShowInfoPopup($"You belong to {PlainText.Of(clan.clanName)} now!");
-        };
+        API.OnReplyClanApplication += accepted => Enter(accepted.clanId);
         API.OnChangeMyClanRank += changed =>
         {
             Mirror.clanRank = changed.rank;
@@ -62,12 +59,12 @@ public sealed class ClanSystemController : SingletonBehaviour<ClanSystemControll
     }
 
     /// <summary>Into a clan that has said yes.</summary>
-    internal static Task<Clan?> Enter(string clanId)
+    internal static async void Enter(string clanId)
     {
         Mirror.clanId = clanId;
         Invitations = [];
         Instance?.ChagePanel((int)ClubPanelSelection.create);
-        return Load();
+        if (await Load() is { } clan) ClanPopupManager.ShowInfoPopup($"You belong to {PlainText.Of(clan.clanName)} now!");
     }
 
     internal static void Leave()
