@@ -10,7 +10,8 @@ public static partial class Kit
     public static Widget DayOfGold(PlayMode mode, int most)
     {
         DailyLimitHandler day = new() { mode = mode, goldMaxLimit = most };
-        return Row(Space.S, Picture(Icons.Gold, 28, Colours.Gold), Small("").Always(label => label.Text = day.Current < most
-            ? $"{day.Current} of {most} today" : (Phrase)$"Full for today, again in {Math.Max(1, (int)Math.Ceiling(day.Left.TotalHours))} h")).With(day);
+        int Hours() => Math.Max(1, (int)Math.Ceiling(day.Left.TotalHours));
+        return Row(Space.S, Picture(Icons.Gold, 28, Colours.Gold), Small("").Always(label => label.Text = day.IsFull
+            ? (Phrase)$"Full for today, again in {Hours()} h" : $"{day.Current} of {most} today")).With(day);
     }
 }

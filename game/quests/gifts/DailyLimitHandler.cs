@@ -33,6 +33,9 @@ public sealed class DailyLimitHandler : Component
 
     public int Current => Math.Min(Day.Count, goldMaxLimit);
 
+    /// <summary>Nothing more comes today. The parking race that follows on a limit just reached is still paid.</summary>
+    public bool IsFull => Day.Count >= goldMaxLimit + (mode == PlayMode.ParkingRaceMode ? 1 : 0);
+
     /// <summary>Until it pays again.</summary>
     public TimeSpan Left => Day.Start + TimeSpan.FromDays(1) - SafeDateTime.Running;
 

@@ -174,11 +174,14 @@ public sealed class ParkingRaceTests : RoomMenuTest
     [Fact]
     public void Gold_of_a_day_ends_once_more_than_forty_were_paid()
     {
-        (ParkRaceResultScreen.isWin, Save.ParkingRaceWinLimit) = (2, 38);
+        (ParkRaceResultScreen.isWin, Save.ParkingRaceWinLimit) = (2, 40);
         long gold = Save.Gold;
+        DailyLimitHandler day = new() { mode = PlayMode.ParkingRaceMode };
+        Assert.False(day.IsFull);
         ParkRaceResultScreen first = new(0, true), second = new(0, true);
+        Assert.True(day.IsFull);
         Assert.Equal((10, 0, 300, true), (first.wingold, second.wingold, second.winxp, second.IsWithheld));
-        Assert.Equal((gold + 10, 58), (Save.Gold, Save.ParkingRaceWinLimit));
+        Assert.Equal((gold + 10, 60), (Save.Gold, Save.ParkingRaceWinLimit));
         Save.ParkingRaceWinLimitTime = SafeDateTime.UtcNow.AddDays(-1.1);
         Assert.Equal(10, new ParkRaceResultScreen(0, true).wingold);
     }
