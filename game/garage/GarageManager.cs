@@ -182,7 +182,9 @@ public sealed class GarageManager : SingletonBehaviour<GarageManager>
     public void CarChanged(string type, int carMatIndex)
     {
         carChanged.Raise();
-        if (type == "Material" && Rooms.Inside) QVLobbyHandler.Instance?.GetCurrent()?.SetPlayerProperties();
+        if (type != "Material" || !Rooms.Inside) return;
+        QVLobbyHandler.Instance?.GetCurrent()?.SetPlayerProperties();
+        RealtimeLobbyHandler.Instance?.ChangeMaterial(carMatIndex);
     }
 
     /// <summary>The hall of all cars is a scene of its own.</summary>

@@ -89,6 +89,9 @@ public sealed partial class RealtimeLobbyHandler
     void TellOfChanges()
     {
         string car = Database.Instance.CurrentCar;
-        if (Client.Me?.Get<string>("carName") is { } told && told != car) ChangedCar(GameConfigs.GetCarID(car), 0);
+        if (Client.Me is not { } me || me.Get<string>("carName") is not { } told) return;
+        if (told != car) ChangedCar(GameConfigs.GetCarID(car), 0);
+        // Parts that are his cost nothing, and nobody heard of them yet.
+        else if (me.Get<string>("data") != (string?)VxPlayerData.Card()["data"]) ChangeMaterial(0);
     }
 }

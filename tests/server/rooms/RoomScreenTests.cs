@@ -187,6 +187,29 @@ public sealed class RoomScreenTests : RoomMenuTest
     }
 
     [Fact]
+    public void Who_paints_his_car_in_the_room_shows_it_to_the_others()
+    {
+        var master = Ride("ride", Weather.EldergateDay, status: 0);
+        Way<RealtimeLobby>(QVLobbyType.Realtime).Join("ride");
+        Until(() => Scenes.Find<RoomPage>() is not null);
+        int told = 0;
+        master.On(RoomScreenEvents.CarChanged, (_, _) => told++);
+        string Seen() => master.Players.Find(player => player.Name == "me")!.Get<string>("data")!;
+        Robot.Find<Button>("ChangeCar").Press();
+        Play(2);
+        Arrive();
+        var car = GarageManager.Instance!.currentCar!.Get<CarCustomization>()!;
+        car.Keep(record => record.carBodyColor = [0, 0, 1, 1, 0]);
+        Robot.Find<Button>("To your room").Press();
+        Until(() => told == 1);
+        Assert.Contains("\"carBodyColor\":[0.0,0.0,1.0,1.0,0.0]", Seen());
+        car.Keep(record => record.carBodyColor = [1, 0, 0, 1, 0]);
+        GarageManager.Instance.CarChanged("Material", 0);
+        Until(() => told == 2);
+        Assert.Contains("\"carBodyColor\":[1.0,0.0,0.0,1.0,0.0]", Seen());
+    }
+
+    [Fact]
     public void The_chat_shows_plain_text_under_the_true_name()
     {
         Open();
