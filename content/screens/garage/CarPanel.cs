@@ -33,7 +33,7 @@ sealed class CarPanel : Widget
         Live(() => (IsOwned && Car == Database.Instance.CurrentCar && Car != FindCarMenuController.Car, WinterTireGarageManager.AreBought(record)),
             tires => tires.Item1 ? Tires(tires.Item2) : Gap()),
         Live(() => (Car, IsOwned, Database.Instance.CurrentCar, GarageManager.Instance?.carInfoUIManager?.Stock, TestDrive.GetPrice(Car),
-            FindCarMenuController.Sci),
+            FindCarMenuController.Sci, Rooms.Inside),
             _ => Offer()))
         .Wide(Width));
 

@@ -210,6 +210,22 @@ public sealed class RoomScreenTests : RoomMenuTest
     }
 
     [Fact]
+    public void When_the_room_closes_the_garage_no_longer_leads_there()
+    {
+        var master = Ride("ride", Weather.EldergateDay, status: 0);
+        Way<RealtimeLobby>(QVLobbyType.Realtime).Join("ride");
+        Until(() => Scenes.Find<RoomPage>() is not null);
+        Robot.Find<Button>("ChangeCar").Press();
+        Play(2);
+        Arrive();
+        Assert.NotNull(Robot.Find<Button>("To your room"));
+        master.Leave();
+        Until(() => !Rooms.Inside);
+        Play(0.5f);
+        Assert.NotNull(Robot.Find<Button>("Drive"));
+    }
+
+    [Fact]
     public void The_chat_shows_plain_text_under_the_true_name()
     {
         Open();
