@@ -88,7 +88,8 @@ sealed class GaragePage : HallPage
     sealed class KindChooser : Widget
     {
         public KindChooser(Choice view) => Contains(new Pages(() => view.Index == AllCars ? 0 : view.Index == 0 ? 1 : -1,
-            Row(Space.S, Live(() => (Database.Instance.Cars.Length, Views?.CategoryName, CarUI.leaderboardCarName), _ => Chooser()),
+            Row(Space.S,
+                Live(() => (Database.Instance.Cars.Length, Views?.CategoryName, Views?.shownCars.Count, CarUI.leaderboardCarName), _ => Chooser()),
                 CarFilter.Opener()),
             At(1, 0.5f, QuietButton("Walls and light", Icons.Paint).Named("Walls").Does(() => Scenes.Find<MainMenu>()?.Open("Walls")))));
 

@@ -134,18 +134,26 @@ public sealed class GaragePageTests : InterfaceTest
         Click("All cars");
         var list = Garage.carUIManager!;
         AllCarsFilterSystem filter = new();
+        void Reads(int cars)
+        {
+            Player.Wait(0.1f);
+            Assert.Contains(Scenes.FindAll<Label>(), label => label.Text.Said == $"Found: {cars}");
+        }
+
         Assert.All(list.allCar, car => Assert.True(filter.CarFilterControl(car)));
         filter.currentState.isCash = false;
         filter.currentState.minSpeed = 250;
         Assert.True(filter.SearchWithFilter());
         Assert.All(list.shownCars, car => Assert.True(CarInfoUIManager.PriceOf(car).IsGold && CarFigures.Of(car).TopSpeed >= 250));
         var found = list.shownCars;
+        Reads(found.Count);
         filter.currentState.year = 3000;
         Assert.False(filter.SearchWithFilter());
         Assert.Same(found, list.shownCars);
         filter.CarCategory(AllCarsFilterSystem.carCategoryWithIndex.Count);
         Assert.True(filter.SearchWithFilter());
         Assert.All(list.shownCars, car => Assert.True(GameConfigs.CheckVxPass(car)));
+        Reads(list.shownCars.Count);
     }
 
     [Fact]
