@@ -57,7 +57,7 @@ sealed class CarStrip : Widget
             .Always(card =>
             {
                 card.Object.Name = slot.Item;
-                card.Pane = GarageManager.Instance?.SelectedCar == slot.Item ? Panes.Picked : Panes.Panel;
+                card.Pane = Guide.Lit(GarageManager.Instance?.SelectedCar == slot.Item ? Panes.Picked : Panes.Panel, slot.Item);
             })
             .Does(() =>
             {

@@ -8,6 +8,9 @@ sealed class GaragePage : HallPage
 {
     const int AllCars = 1, Workshop = 2;
 
+    /// <summary>The last way that led here.</summary>
+    static int led;
+
     readonly Choice view;
 
     public GaragePage() : this(new("Your cars", "All cars", "Workshop")) { }
@@ -58,7 +61,17 @@ sealed class GaragePage : HallPage
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Views?.ShowCarUI(view.Index);
+        string? meant = led == Guide.Ways ? null : GameConfigs.Cars.FirstOrDefault(Guide.IsTo);
+        led = Guide.Ways;
+        Views?.ShowCarUI(meant is null ? view.Index : Database.Instance.CarControl(meant) ? 0 : AllCars);
+        if (meant is not null) Run(Find(meant));
+    }
+
+    /// <summary>Whoever was led to a car sees it, once its hall is there.</summary>
+    async Routine Find(string car)
+    {
+        await Wait.Until(() => MayClose);
+        GarageManager.Instance?.ShowCar(car);
     }
 
     protected override void OnDisabled()

@@ -156,6 +156,17 @@ public sealed class GaragePageTests : InterfaceTest
         Reads(list.shownCars.Count);
     }
 
+    [Theory]
+    [InlineData("raptor", CarPlatformType.Garage)]
+    [InlineData("i20", CarPlatformType.AllCar)]
+    public void Who_is_led_to_a_car_sees_it(string car, CarPlatformType view)
+    {
+        Click("Back");
+        Guide.To("Garage", $"7/{car}");
+        Await(() => Garage.SelectedCar == car && !Garage.IsChanging, () => Player.Wait(0.1f));
+        Assert.Equal((car, view), (Garage.currentCar!.Name, Garage.carUIManager!.carType));
+    }
+
     [Fact]
     public void Whoever_lacks_money_is_led_to_the_cities_with_errands()
     {
