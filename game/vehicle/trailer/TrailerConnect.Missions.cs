@@ -48,7 +48,8 @@ public sealed partial class TrailerConnect
     void DisJointTrailer()
     {
         if (trailerObject is null) return;
-        if (View is { } view) (view.TPSDistance, view.OverLoad) = (view.TPSDistance - BehindTrailer, 0);
+        View?.OverLoad = 0;
+        if (ActiveCar is { } car) See(car.Object, false);
         trailerObject.Destroy();
         carAP?.Destroy();
     }

@@ -79,10 +79,12 @@ public sealed partial class TrailerConnect : Component
     }
 
     /// <summary>Fits the player's view to what he pulls.</summary>
-    public void See(bool trailer)
+    public void See(bool trailer) => See(Object, trailer);
+
+    static void See(SceneObject car, bool trailer)
     {
-        if (!Rooms.Owns(Object) || View is not { } view) return;
-        var usual = Object.Get<VHC_CameraConfig>();
+        if (!Rooms.Owns(car) || View is not { } view) return;
+        var usual = car.Get<VHC_CameraConfig>();
         (view.TPSDistance, view.TPSHeight) = trailer ? (ViewWithTrailer, OverTrailer)
             : (usual?.distance ?? UsualView, usual?.height ?? view.TPSHeight);
     }

@@ -222,19 +222,21 @@ public class TrailerTests : DrivingTest
         new Template("Rig", CameraRig.Build).Create();
         Run(0.1f);
         var camera = manager.activePlayerCamera!;
-        float distance = camera.TPSDistance;
+        var usual = (camera.TPSDistance, camera.TPSHeight);
         SceneObject missions = new("Missions");
         missions.Add(new DriverMissionSystem());
         var lender = missions.Add(new TrailerConnect());
         DriverMissionSystem.TrailerConnectEvent.Raise(true);
-        Assert.True(camera.TPSDistance > distance + 1);
+        Assert.True(camera.TPSDistance > usual.TPSDistance + 1);
         Assert.NotNull(lender.carAP);
         Assert.Null(hitch.trailerObject);
         Run(2);
         Assert.True(lender.trailerObject!.Up.Y > 0.98f);
+        lender.trailerObject.Get<VHC_TruckTrailer>()!.AttachTrailer(truck);
+        Run(0.1f);
         DriverMissionSystem.TrailerConnectEvent.Raise(false);
         Run(0.1f);
-        Assert.Equal((distance, null, null), (camera.TPSDistance, lender.trailerObject, lender.carAP));
+        Assert.Equal((usual, null, null), ((camera.TPSDistance, camera.TPSHeight), lender.trailerObject, lender.carAP));
     }
 
     [Fact]
