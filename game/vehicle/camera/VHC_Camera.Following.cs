@@ -166,7 +166,9 @@ public sealed partial class VHC_Camera
         float narrow = train is null ? TPSMinimumFOV : MathF.Max(TPSMinimumFOV, TrainNarrow), wide = MathF.Max(TPSMaximumFOV, narrow);
         float narrower = MathF.Tan(narrow * MathF.PI / 360) / MathF.Tan(cam.Fov * MathF.PI / 360);
         float close = isPhotoModeFov ? 1 : MathF.Pow(Math.Clamp(narrower, 0.1f, 1), 0.7f);
-        var (behind, high) = train is { } pulled ? Over(pulled, car, close) : (car.Half.Z + MathF.Max(TPSDistance - car.Half.Z, 0) * close, TPSHeight * MathF.Sqrt(close));
+        // Before the bumper nothing is to be seen of what the car pulls.
+        var (far, tall) = cameraMode == CameraMode.FRONT && car.Object.Get<VHC_CameraConfig>() is { } alone ? (alone.distance, alone.height) : (TPSDistance, TPSHeight);
+        var (behind, high) = train is { } pulled ? Over(pulled, car, close) : (car.Half.Z + MathF.Max(far - car.Half.Z, 0) * close, tall * MathF.Sqrt(close));
         var back = -Vector3.Transform(Vector3.UnitZ, seen) * (behind + Yielding(car));
         Vector3 from = isPhotoModeFov ? MiddleOf(car) : pose.Position, eye = from + back + high * Vector3.UnitY;
         if (isPhotoMode) (eye, distance) = (from + distanceCameraPhotoMode + back, Vector3.Distance(distanceCameraPhotoMode, from));

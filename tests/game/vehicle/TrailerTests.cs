@@ -240,6 +240,16 @@ public class TrailerTests : DrivingTest
     }
 
     [Fact]
+    public void The_view_over_the_bumper_stays_there_when_a_trailer_is_hitched()
+    {
+        (Database.Instance.CurrentCamera, Database.Instance.CurrentCar) = (4, "truck");
+        new Template("Rig", CameraRig.Build).Create();
+        Hitch(0);
+        var eye = truck.Object.WorldPose.Inward(manager.activePlayerCamera!.cam.Object.WorldPose).Position;
+        Assert.True(eye.Z > truck.Half.Z && eye.Y < 2 * truck.Half.Y, $"the eye is at {eye}");
+    }
+
+    [Fact]
     public void One_looks_over_the_end_of_the_train_at_the_road_before_it_in_bends_and_backwards_too()
     {
         (Database.Instance.CurrentCamera, Database.Instance.CurrentCar) = (1, "truck");
