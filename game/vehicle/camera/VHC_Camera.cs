@@ -74,6 +74,8 @@ public sealed partial class VHC_Camera : Component
 
     public void SetTarget(SceneObject player)
     {
+        // A car that was put back stays in the picture.
+        if (isPhotoModeFov && playerCar?.Object == player) return;
         playerCar = player.Get<VHC_CarControllerV3>();
         if (player.Get<CarBodyController>() is null) ConfigureNearClip();
         GetTarget();

@@ -46,6 +46,19 @@ public class PhotoModeTests : DrivingTest
     }
 
     [Fact]
+    public void A_car_that_is_put_back_stays_in_the_picture()
+    {
+        Database.Instance.CurrentCamera = 3;
+        Camera.ShowChosen();
+        mode.ChangeMode();
+        Run(0.5f);
+        var before = (Camera.cameraMode, Camera.TPSDistance, Camera.TPSHeight);
+        car.Run(car.PutAt(new(60, VHC_CarControllerV3.RootHeight, 0), Quaternion.Identity));
+        Run(1.5f);
+        Assert.Equal(before, (Camera.cameraMode, Camera.TPSDistance, Camera.TPSHeight));
+    }
+
+    [Fact]
     public void Each_dial_leaves_the_others()
     {
         mode.ChangeMode();
