@@ -66,9 +66,9 @@ public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMis
     /// <summary>With another car one begins anew, and without what was switched on for this one.</summary>
     void LoseCar(VHC_CarControllerV3 car)
     {
-        if (car != vhcCar && car != ThisPlayer.Car) return;
+        if (panel == DriftPanel.None || car != vhcCar && car != ThisPlayer.Car) return;
         Pay();
-        if (panel != DriftPanel.None) StopMission();
+        StopMission();
     }
 
     /// <summary>Only where no other errands set the pace.</summary>

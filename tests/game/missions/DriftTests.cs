@@ -118,6 +118,10 @@ public class DriftTests : DrivingTest
         int cash = Database.Instance.Cash;
         car.Object.DestroyNow();
         Assert.Equal((DriftPanel.None, cash + 5000), (drifts.panel, Database.Instance.Cash));
+        // With his next car he is asked again.
+        Spawn();
+        Run(21);
+        Assert.True(drifts.driverDriftMissionList[0].missionStartObject.Active);
     }
 
     [Fact]
