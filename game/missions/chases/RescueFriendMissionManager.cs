@@ -79,6 +79,9 @@ public sealed class RescueFriendMissionStartController : DriverMissionStartContr
 
     bool told;
 
+    /// <summary>Offered anew, also where he still stands.</summary>
+    protected override void OnEnabled() => told = false;
+
     protected override void OnStopped()
     {
         if (Database.Instance.CharacterInfo.currentCharacter == Friend) base.OnStopped();

@@ -161,7 +161,13 @@ public class ChaseTests : MissionTest
     {
         Make(new RescueFriendMission(), new RescueFriendPlace(At(0, 0), [new(At(0, 300), At(0, 220))]));
         Database.Instance.CharacterInfo = new("Character_0", ["Character_0"]);
-        Stop();
-        Assert.Equal((MissionPanel.None, true), (Shown.panel, Shown.rescueFriendClosedPanel));
+        for (int i = 0; i < 2; i++)
+        {
+            Stop();
+            Assert.Equal((MissionPanel.None, true), (Shown.panel, Shown.rescueFriendClosedPanel));
+            // A new round begins while he stands there.
+            Shown.rescueFriendClosedPanel = false;
+            missions.ChangeCarControl();
+        }
     }
 }
