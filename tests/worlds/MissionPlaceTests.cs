@@ -39,6 +39,8 @@ public class MissionPlaceTests
     public void A_key_lies_somewhere_in_one_neighbourhood(string city) => Assert.All(FindKeyPlace.In(Worlds.Of(city)), place =>
     {
         Assert.All(place.Hidden, hidden => Assert.InRange(Vector3.Distance(place.Hidden[0].Position, hidden.Position), 0, 230));
+        // Within a hundred metres it shows itself.
+        Assert.All(place.Hidden, hidden => Assert.InRange(Vector3.Distance(place.Start.Position, hidden.Position), 100, 900));
         Assert.InRange(ByRoad(city, place.Start, place.Hidden[0]), 300, 1100);
     });
 

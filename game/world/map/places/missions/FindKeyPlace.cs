@@ -9,6 +9,9 @@ public sealed record FindKeyPlace(Pose Start, IReadOnlyList<Pose> Hidden) : Miss
     const int Count = 4;
     const float Away = 600, Nearest = 70, Farthest = 230;
 
+    /// <summary>Metres within which whoever misses it would have found it himself.</summary>
+    const float InSight = 120;
+
     public override Pose? Person => Opposite(Start);
     public override IReadOnlyList<Pose> Targets => Hidden;
 
@@ -18,11 +21,11 @@ public sealed record FindKeyPlace(Pose Start, IReadOnlyList<Pose> Hidden) : Miss
     /// <summary>Round one of them, so that one searches a neighbourhood and not the city.</summary>
     static Pose[] Hide(WorldLayout world, Clearing start)
     {
-        foreach (var middle in new RoadReach(world, start.Pose.Position).Order(world.Clearings, Away))
+        var far = world.Clearings.Where(place => Vector3.Distance(place.Pose.Position, start.Pose.Position) > InSight).ToList();
+        foreach (var middle in new RoadReach(world, start.Pose.Position).Order(far, Away))
         {
-            var around = world.Clearings.Where(place => Vector3.Distance(place.Pose.Position, middle.Pose.Position) is > Nearest and < Farthest
-                && place != start).ToList();
-            if (middle != start && around.Count >= Count - 1)
+            var around = far.Where(place => Vector3.Distance(place.Pose.Position, middle.Pose.Position) is > Nearest and < Farthest).ToList();
+            if (around.Count >= Count - 1)
                 return [middle.Pose, .. WorldLayout.Spread(around, place => place.Pose.Position, Count - 1).Select(place => place.Pose)];
         }
         return [];
