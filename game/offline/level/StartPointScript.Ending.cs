@@ -112,6 +112,8 @@ public sealed partial class StartPointScript
         GoOn();
         // A car that rolled to a halt may have left its ring behind.
         if (GoesOnAt is { } place && (reason == Reason.collide || CController is not null)) PutBack(place with { Position = place.Position + Above * Vector3.UnitY });
+        // Or it stands in its stop now.
+        else ActivateFirstBusStop();
         if (IsJudged) TrafficRuleSystemGameManager.Instance?.GoOn(bus!);
     }
 

@@ -135,6 +135,20 @@ public sealed class StopLevelTests : LevelTest
         Assert.True(level.PlayerWon);
     }
 
+    [Theory]
+    [InlineData(Reason.timesup, true), InlineData(Reason.collide, false)]
+    public void Who_stands_in_the_bay_too_late_has_parked_when_he_goes_on_but_not_after_a_crash(Reason reason, bool parked)
+    {
+        BeginTwoStops();
+        Park(30);
+        level.Lose(reason);
+        Park(60);
+        Assert.False(level.PlayerWon);
+        level.ResetGame();
+        Run(0.6f);
+        Assert.Equal(parked, level.PlayerWon);
+    }
+
     [Fact]
     public void A_skip_makes_a_lost_level_a_won_one()
     {
