@@ -18,10 +18,11 @@ sealed class DrivenWay
     public Pose? Here { get; private set; }
 
     /// <summary>As far back as it is known.</summary>
-    public Pose? Back => places.TryPeek(out var place) ? place : null;
+    public Pose? Back => places.TryPeek(out var place) ? place : Here;
 
     public void Follow(VHC_CarControllerV3 car)
     {
+        if (car.resetting) places.Clear();
         if (!car.RearLeftWheelCollider.wheelCollider.Grounded || !car.FrontRightWheelCollider.wheelCollider.Grounded) return;
         var pose = car.Object.WorldPose;
         float driven = Here is { } last ? Vector3.Distance(last.Position, pose.Position) : Step;

@@ -80,13 +80,24 @@ public sealed class StopLevelTests : LevelTest
         Car.Rigid.Velocity = new(0, 0, 14);
         Run(1.5f);
         float crashed = Car.Object.Position.Z;
+        Car.Rigid.Velocity = default;
         level.collide("Wall");
         Assert.True(level.PlayerLost);
         Run(2);
         Assert.True(OpenLevel.Resume());
         Run(0.6f);
         Assert.Equal((false, 1, 1), (level.PlayerLost, level.life, level.busStopIndex));
-        Assert.InRange(Car.Object.Position.Z, crashed - 11, crashed - 5);
+        float back = Car.Object.Position.Z;
+        Assert.InRange(back, crashed - 11, crashed - 5);
+        // The next crash comes sooner.
+        Run(2);
+        Car.Rigid.Velocity = new(0, 0, 14);
+        Run(0.25f);
+        level.collide("Wall");
+        Run(1);
+        Assert.True(OpenLevel.Resume());
+        Run(0.6f);
+        Assert.InRange(Car.Object.Position.Z, back - 1, back + 1.5f);
     }
 
     /// <summary>A new start is free.</summary>
