@@ -18,7 +18,7 @@ public sealed class SeatBeltRule : RoadRule
 
     protected override void OnStarted()
     {
-        if (!isOTD) SeatBeltActive();
+        if (!isOTD && !WasPassed) SeatBeltActive();
     }
 
     /// <summary>The player fastens it.</summary>
@@ -68,7 +68,11 @@ public sealed class NightLightRule : RoadRule
 
     public override RuleType Type => RuleType.NightLightRule;
 
-    protected override void OnStarted() => After(FirstCheck, CheckLight, CheckingFrequency);
+    protected override void OnStarted()
+    {
+        RulePassed = WasPassed;
+        After(FirstCheck, CheckLight, CheckingFrequency);
+    }
 
     void CheckLight()
     {

@@ -9,6 +9,9 @@ public abstract class TrafficRule : Component
 
     public abstract RuleType Type { get; }
 
+    /// <summary>It was praised before a loss, after which the same drive goes on.</summary>
+    protected bool WasPassed => TrafficRuleSystemGameManager.Instance?.passedRules.ContainsKey(Type) == true;
+
     protected void Passed()
     {
         OnPassed.Raise();

@@ -27,6 +27,7 @@ public sealed class JudgedLevelTests : LevelTest
             light = place.Add(new Deed(RuleType.LightRule));
             lanes = place.Add(new Deed(RuleType.DoubleLaneRule));
             crash = place.Add(new Deed(RuleType.CrashRule));
+            place.Add(new SeatBeltRule());
         });
         view.Told += (_, _, _) =>
         {
@@ -84,6 +85,17 @@ public sealed class JudgedLevelTests : LevelTest
         light.Keep();
         Run(1.5f);
         Assert.Equal((40, 1, 1), (referee.PlayerScore, referee.failedRules[RuleType.LightRule], referee.passedRules[RuleType.LightRule]));
+    }
+
+    [Fact]
+    public void The_belt_is_praised_once_however_often_one_goes_on()
+    {
+        Car.isSeatBeltUsed = true;
+        Run(5);
+        level.Lose(Reason.collide);
+        level.ResetGame();
+        Run(5);
+        Assert.Equal((55, 1), (referee.PlayerScore, referee.passedRules[RuleType.SeatBeltRule]));
     }
 
     [Fact]
