@@ -20,5 +20,5 @@ sealed class WayBackNews : Component
     static void TellFreed() => Tell("Your errand goes on");
     static void TellReturned(bool fromWater) => Tell(fromWater ? "Your car was in the water" : "The land ends out there");
 
-    static void Tell(Phrase why) => Scenes.Find<Toasts>()?.Show(Icons.Road, "Back on the road", why);
+    static void Tell(Phrase why) => Scenes.Find<Toasts>()?.Show(Icons.Road, "You are back on the road", why);
 }
