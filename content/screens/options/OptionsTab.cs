@@ -51,7 +51,8 @@ abstract class OptionsTab
         slider.Changed += set;
         slider.Released += _ => Changed = true;
         return Option(name, what, Row(Space.M, [slider.Grow(),
-            Say("", TextStyles.Strong, align: 1).Wide(70).Always(share => share.Text = Words.Share(MathF.Floor(slider.Value * 100) / 100)), .. more]).Wide(ChoiceWide));
+            // The steps of a key add up to a hair less than a whole number.
+            Say("", TextStyles.Strong, align: 1).Wide(70).Always(share => share.Text = Words.Share(MathF.Floor(slider.Value * 100 + 0.001f) / 100)), .. more]).Wide(ChoiceWide));
     }
 
     protected static Line Option(string name, string what, Widget control) =>

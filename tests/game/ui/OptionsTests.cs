@@ -1,8 +1,10 @@
+using Quarv.Content;
 using Quarv.Engine;
+using Raylib_cs;
 
 namespace Quarv.Tests;
 
-public sealed class OptionsTests : WorldTest
+public sealed class OptionsTests : InterfaceTest
 {
     readonly MenuOptionsGraphics graphics = new();
 
@@ -69,6 +71,21 @@ public sealed class OptionsTests : WorldTest
         Assert.Equal((2, 2, false), (controls.controllerType, Save.ControllerType, Prefstore.HasKey("SavedControl")));
         controls.UpdateUIController(0);
         Assert.Equal((0, 0), (Prefstore.GetInt("SavedControl"), Save.ControllerType));
+    }
+
+    [Fact]
+    public void Each_press_of_a_key_takes_five_percent_off_the_volume()
+    {
+        Show(new SoundPage().Build());
+        Focus.Set(Scenes.FindAll<Slider>().First());
+        List<string> said = [];
+        for (int i = 0; i < 20; i++)
+        {
+            Player.Press(KeyboardKey.Left);
+            Player.Wait(0.05f);
+            said.Add(Scenes.FindAll<Label>().First(label => label.Text.Key.EndsWith('%')).Text.Key);
+        }
+        Assert.Equal(Enumerable.Range(0, 20).Reverse().Select(step => Words.Share(step / 20f)), said);
     }
 
     [Fact]
