@@ -38,7 +38,8 @@ public sealed class HudEditor : Widget
     static Phrase NameOf(string key) => key switch
     {
         "Steering" => "Arrows to steer", "Lever" => "Gear lever", "Corner" => "Menu", "Speed" => "Gauges", "Handbrake" => "Handbrake and nitro",
-        "Wheel" => "Steering wheel", "Gas" => "Accelerator", "Joystick" => "Stick to walk with", "OwnEyes" => "View", "Minimap" => "Map", _ => key,
+        "DragRace" => "Drag race", "Wheel" => "Steering wheel", "Gas" => "Accelerator", "Joystick" => "Stick to walk with", "OwnEyes" => "View",
+        "Minimap" => "Map", _ => key,
     };
 
     void Leave()
