@@ -85,10 +85,14 @@ public sealed class HudEditorTests : InterfaceTest
     }
 
     [Fact]
-    public void A_control_in_the_corner_keeps_its_largest_size()
+    public void A_control_in_the_corner_keeps_its_largest_size_and_comes_back_while_it_shrinks()
     {
-        gas.Object.Get<UIProperty>()!.SelectUI();
+        Player.Drag(gas.InWindow().Centre, new(150, 80));
+        var before = gas.InWindow();
         UIPropertiesSystem.Instance!.SetCurrentUIScale(160);
+        UIPropertiesSystem.Instance.SetCurrentUIScale(100);
+        Assert.Equal(before, gas.InWindow());
+        UIPropertiesSystem.Instance.SetCurrentUIScale(160);
         UIPropertiesSystem.Instance.SaveProperty();
         Assert.True(gas.InWindow() is { Right: <= 1920, Bottom: <= 1080 });
         Click("Save");

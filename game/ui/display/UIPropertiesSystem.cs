@@ -69,11 +69,11 @@ public sealed class UIPropertiesSystem : SingletonBehaviour<UIPropertiesSystem>
 
     public void SetCurrentUI(UIProperty current) => (currentReference, before) = (current, current.Place);
 
-    /// <summary>What grows over the edge of the screen makes way from it: each size is there when one comes back.</summary>
+    /// <summary>What grows over the edge of the screen makes way from it until it shrinks: each size is there when one comes back.</summary>
     /// <param name="val">Percent of its own size.</param>
     public void SetCurrentUIScale(float val)
     {
-        Change(place => place with { Zoom = val / 100 });
+        Change(_ => before with { Zoom = val / 100 });
         currentReference?.MoveIn();
     }
 
