@@ -75,13 +75,16 @@ sealed class MapPanel : Widget
         return FreeRidePage.CityOf(LastDriven.Name);
     }
 
+    /// <summary>Whoever comes from "Drive alone" is, whatever mode PLAY would begin.</summary>
+    public static bool IsAlone => !Mode.Chosen.IsOnline || MenuRotationController.Instance?.openObjects is [.., { Name: "Career" }, _];
+
     /// <summary>With others or alone, as the player has chosen.</summary>
     public static void DriveIn(string scene, bool night = false)
     {
         DayAndNightController.WantsNight = night;
         // His room starts when its master says so.
         if (Rooms.Inside) MenuPage.Top?.Close();
-        else if (Mode.Chosen.IsOnline) FreeRidePage.DriveIn(scene);
+        else if (!IsAlone) FreeRidePage.DriveIn(scene);
         else
         {
             LevelLaunch.FreeDrive();

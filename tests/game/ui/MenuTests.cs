@@ -63,6 +63,20 @@ public sealed class MenuTests : InterfaceTest
         }
     }
 
+    [Fact]
+    public void Who_drives_alone_is_alone_although_PLAY_would_lead_to_others()
+    {
+        ModeSwitcher.Instance!.SwitchMode(PlayMode.Realtime);
+        Scenes.Find<MainMenu>()!.Open("Career");
+        Player.Wait();
+        Player.Click(Robot.Find<Button>("I can drive"));
+        Player.Wait();
+        Player.Click(Robot.Find<Button>("Free"));
+        Player.Wait();
+        Assert.NotEmpty(Cards());
+        Assert.Equal((true, true), (Mode.Chosen.IsOnline, MapPanel.IsAlone));
+    }
+
     /// <summary>The menu itself, and each page that opens from it.</summary>
     void Visit(Action<string> look)
     {
