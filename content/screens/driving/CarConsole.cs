@@ -24,7 +24,8 @@ sealed class CarConsole : Widget
     public CarConsole(Widget lookBack, params Widget[] more)
     {
         VHC_UIDashboardButton sound = new(), lights = new();
-        Slider engine = new(Prefstore.GetFloat("CarEngineSound", 1));
+        // The options have a slider for it, too.
+        var engine = new Slider().Always(shown => shown.SetSilently(Prefstore.GetFloat("CarEngineSound", 1)));
         engine.Changed += sound.ChangeEngineSoundVolume;
         card = new RoadSide(Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
             Wrap([.. more.Select((tile, i) => tile.High(i < InRow ? Tall : High))]).UpTo(InRow * Wide + (InRow - 1) * Space.S),

@@ -50,7 +50,8 @@ abstract class OptionsTab
         var slider = new Slider(Prefstore.GetFloat(key, 1));
         slider.Changed += set;
         slider.Released += _ => Changed = true;
-        return Option(name, what, Row(Space.M, [slider.Grow(),
+        // The car has a slider for its engine, too.
+        return Option(name, what, Row(Space.M, [slider.Grow().Always(_ => slider.SetSilently(Prefstore.GetFloat(key, 1))),
             // The steps of a key add up to a hair less than a whole number.
             Say("", TextStyles.Strong, align: 1).Wide(70).Always(share => share.Text = Words.Share(MathF.Floor(slider.Value * 100 + 0.001f) / 100)), .. more]).Wide(ChoiceWide));
     }

@@ -89,6 +89,15 @@ public sealed class OptionsTests : InterfaceTest
     }
 
     [Fact]
+    public void Engines_that_were_turned_down_in_the_car_are_so_in_the_options()
+    {
+        Show(new SoundPage().Build());
+        Prefstore.SetFloat("CarEngineSound", 0.4f);
+        Player.Wait();
+        Assert.Contains(0.4f, Scenes.FindAll<Slider>().Select(slider => slider.Value));
+    }
+
+    [Fact]
     public void A_siren_gets_quieter_while_it_sounds()
     {
         SceneObject car = new("Car");
