@@ -72,7 +72,7 @@ public sealed partial class kq_SceneLoader
 
     void SetUp()
     {
-        AudioVolume = Prefstore.GetFloat("MusicVolumeLevel", 1);
+        AudioVolume = Volumes.Music;
         Source = Object.Add(new SoundSource { Clip = BackgroundAudio, Loops = true, Volume = 0, InSpace = false, Bus = Sound.Mixer.Music });
         foreach (var part in new[] { RootUI, ContinueUI, FlashImage, SkipKeyText }) part?.Object.CloseIfOpen();
         if (FilledImage is { } filled) (filled.Fill, filled.Amount) = (filled.Fill == Fill.None ? Fill.Across : filled.Fill, 0);

@@ -18,6 +18,7 @@ public class SceneFlowTests : WorldTest
     public override void Dispose()
     {
         Prefstore.SetString("currentMode", "offlineGameplay");
+        Database.Instance.MuteMusic = false;
         base.Dispose();
     }
 
@@ -127,6 +128,20 @@ public class SceneFlowTests : WorldTest
             return tip;
         }
         Assert.NotEqual(First("Next map"), First(Map));
+    }
+
+    [Fact]
+    public void Whoever_has_switched_music_off_waits_in_silence()
+    {
+        Define(Map, _ => { });
+        _ = Scenes.Load(Map);
+        Until(Map);
+        Assert.Equal(1, Scenes.Find<kq_SceneLoader>()!.AudioVolume);
+        Database.Instance.MuteMusic = true;
+        ApplicationKit.LoadScene(Map);
+        Until(Constants.LoadingSc);
+        Assert.Equal(0, Scenes.Find<kq_SceneLoader>()!.AudioVolume);
+        Until(Map);
     }
 
     [Fact]
