@@ -9,7 +9,7 @@ public sealed class RealtimeJoinHandler : Component
 
     string filter = "", chosen = "";
 
-    /// <summary>The chosen room wants a password; it holds more players than most machines like.</summary>
+    /// <summary>The chosen room holds more players than most machines like.</summary>
     public Signal AsksSize = new();
 
     public IReadOnlyList<RoomListing> Shown { get; private set; } = [];
