@@ -73,7 +73,7 @@ sealed class NearbySound(SoundSource source, Func<float> volume, Func<float> pit
 
     protected override void OnFrame()
     {
-        if (source.Playing) (source.Volume, source.Pitch) = (volume() * Prefstore.GetFloat("EnviromentSoundLevel", 1), pitch());
+        if (source.Playing) (source.Volume, source.Pitch) = (volume() * Volumes.Street, pitch());
         if ((wait -= Clock.Delta) > 0) return;
         wait = 0.5f;
         bool heard = volume() > 0 && Vector3.Distance(Object.Position, Sound.Ear.Place) < source.Far;

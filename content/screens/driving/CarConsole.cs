@@ -25,7 +25,7 @@ sealed class CarConsole : Widget
     {
         VHC_UIDashboardButton sound = new(), lights = new();
         // The options have a slider for it, too.
-        var engine = new Slider().Always(shown => shown.SetSilently(Prefstore.GetFloat("CarEngineSound", 1)));
+        var engine = new Slider().Always(shown => shown.SetSilently(Volumes.Engines));
         engine.Changed += sound.ChangeEngineSoundVolume;
         card = new RoadSide(Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
             Wrap([.. more.Select((tile, i) => tile.High(i < InRow ? Tall : High))]).UpTo(InRow * Wide + (InRow - 1) * Space.S),

@@ -16,7 +16,7 @@ sealed class SoundPage : OptionsTab
         Volume("Music", "The radio has its own knob", Volumes.MusicKey, sound.ChangeMusicLevelSlider,
             SwitchOf(() => !Save.MuteMusic, SwitchMusic).Named("Music on")),
         Volume("Menu", "Buttons and news", Volumes.NoticesKey, sound.ChangeVoiceVolumeSlider),
-        Volume("Engines", "", "CarEngineSound", value => Level?.ChangeEngineVolume(value)),
+        Volume("Engines", "", Volumes.EnginesKey, value => Level?.ChangeEngineVolume(value)),
         Volume("Street", "Traffic, sirens, tyres and crashes", Volumes.StreetKey, EnviromentSoundSettings.RefreshSliderValue),
         Toggle("Parking sensor", "Beeps before something near", () => sound.currentParkSensorEffect, _ => sound.ChangeParkSensorEffectButton()),
         Toggle("Rumble", "A low hum when you touch something", () => sound.currentVibration == 1, _ => sound.ChangeVibrationButton()).With(sound.Vibration));

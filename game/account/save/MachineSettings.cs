@@ -16,7 +16,7 @@ static class MachineSettings
 
     static readonly string[] others =
     [
-        Volumes.MusicKey, Volumes.NoticesKey, Volumes.StreetKey, "CarEngineSound", RadioSystem.VolumeKey, FullScreen.Key, BloomController.Key,
+        Volumes.MusicKey, Volumes.NoticesKey, Volumes.StreetKey, Volumes.EnginesKey, RadioSystem.VolumeKey, FullScreen.Key, BloomController.Key,
         MenuOptionsController.Steering,
     ];
 

@@ -16,7 +16,7 @@ public sealed class CarSyncer : Component
     public void SendHornPlayToNetwork(RoomView view)
     {
         if (HornOf(view) is not { } horn) return;
-        horn.Volume = Prefstore.GetFloat("EnviromentSoundLevel", 1);
+        horn.Volume = Volumes.Street;
         horn.Play();
     }
 

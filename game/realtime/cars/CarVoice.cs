@@ -76,7 +76,7 @@ public abstract class CarVoice : Component
     void Siren(object?[] content, bool plays)
     {
         if (content is not [int id and >= 1 and <= 4] || Object.Find(SirenSyncer.siren + id)?.Get<SoundSource>() is not { } source) return;
-        source.Volume = Prefstore.GetFloat("EnviromentSoundLevel", 1);
+        source.Volume = Volumes.Street;
         if (plays) source.Play();
         else source.Stop();
     }

@@ -44,7 +44,7 @@ public sealed partial class LevelLoader : SingletonBehaviour<LevelLoader>
     /// <summary>Of the player's car and of all others.</summary>
     public void ChangeEngineVolume(float volume)
     {
-        Prefstore.SetFloat("CarEngineSound", volume);
+        Prefstore.SetFloat(Volumes.EnginesKey, volume);
         foreach (var car in Players.All.Select(player => player.playerObj).Append(activeCar))
             car?.Get<VHC_CarControllerV3>()?.SetEngineVolume(volume);
     }

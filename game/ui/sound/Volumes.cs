@@ -3,7 +3,7 @@ namespace Quarv;
 /// <summary>How loud the player wants things, each from 0 to 1.</summary>
 public static class Volumes
 {
-    public const string MusicKey = "MusicVolumeLevel", NoticesKey = "SoundVolumeLevel", StreetKey = "EnviromentSoundLevel";
+    public const string MusicKey = "MusicVolumeLevel", NoticesKey = "SoundVolumeLevel", StreetKey = "EnviromentSoundLevel", EnginesKey = "CarEngineSound";
 
     /// <summary>Where its slider stands.</summary>
     public static float MusicLevel => Prefstore.GetFloat(MusicKey, 1);
@@ -16,4 +16,7 @@ public static class Volumes
 
     /// <summary>Of all that is heard around the own car, and of its horn, tyres and crashes.</summary>
     public static float Street => Prefstore.GetFloat(StreetKey, 1);
+
+    /// <summary>Of the own car and all others.</summary>
+    public static float Engines => Prefstore.GetFloat(EnginesKey, 1);
 }

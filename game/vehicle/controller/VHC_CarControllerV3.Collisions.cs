@@ -115,7 +115,7 @@ public sealed partial class VHC_CarControllerV3
     void CrashSound(Contact contact)
     {
         if (CarSounds.AnyOf(VhcSettings.crashClips) is not { } clip || contact.Other.Object == Object.Parent) return;
-        float volume = Prefstore.GetFloat("EnviromentSoundLevel", 1) * VhcSettings.maxCrashSoundVolume * Math.Clamp(contact.Speed / 12, 0.1f, 1);
+        float volume = Volumes.Street * VhcSettings.maxCrashSoundVolume * Math.Clamp(contact.Speed / 12, 0.1f, 1);
         CarSounds.NewAudioSource(Object, "Crash Sound AudioSource", 3, 10, volume, clip, plays: true, removes: true);
     }
 

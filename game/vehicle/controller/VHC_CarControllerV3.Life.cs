@@ -114,8 +114,7 @@ public sealed partial class VHC_CarControllerV3
     public async Routine StartEngineDelayed()
     {
         engineRunning = false;
-        CarSounds.NewAudioSource(Object, "Engine Start AudioSource", 5, 10, Prefstore.GetFloat("CarEngineSound", 1), engineStartClip,
-            plays: true, removes: true);
+        CarSounds.NewAudioSource(Object, "Engine Start AudioSource", 5, 10, Volumes.Engines, engineStartClip, plays: true, removes: true);
         await Wait.Seconds(1);
         engineRunning = true;
     }

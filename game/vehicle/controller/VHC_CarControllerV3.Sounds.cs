@@ -91,7 +91,7 @@ public sealed partial class VHC_CarControllerV3
     }
 
     /// <summary>Set by the slider of the driving panel.</summary>
-    float engineVolume = Prefstore.GetFloat("CarEngineSound", 1);
+    float engineVolume = Volumes.Engines;
 
     public void SetEngineVolume(float volume) => engineVolume = volume;
 

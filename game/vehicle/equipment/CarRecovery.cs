@@ -100,8 +100,7 @@ public sealed class CarRecovery : Component
         if (car!.VhcSettings.splash?.Create() is not { } splash) return;
         splash.Position = Object.Root.Position with { Y = Sea };
         foreach (var drops in splash.All<Particles>()) drops.Burst((int)drops.Rate);
-        CarSounds.NewAudioSource(Object.Root, "Splash AudioSource", 5, 25, Prefstore.GetFloat("EnviromentSoundLevel", 1), car.VhcSettings.splashClip,
-            plays: true, removes: true);
+        CarSounds.NewAudioSource(Object.Root, "Splash AudioSource", 5, 25, Volumes.Street, car.VhcSettings.splashClip, plays: true, removes: true);
         car.After(3, splash.Destroy);
     }
 

@@ -183,7 +183,7 @@ public sealed class VHC_UIDashboardButton : Component
     public void ChangeEngineSoundVolume(float volume)
     {
         if (Car is not { } car) return;
-        Prefstore.SetFloat("CarEngineSound", volume);
+        Prefstore.SetFloat(Volumes.EnginesKey, volume);
         car.SetEngineVolume(volume);
     }
 

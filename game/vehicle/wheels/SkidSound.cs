@@ -39,7 +39,7 @@ public sealed class SkidSound : Component
         (tyres.Speed, tyres.Slip) = (car.speed / 3.6f, level);
         source.Pitch = 1 - 0.2f * level;
         if (source.Playing) return;
-        source.Volume = Prefstore.GetFloat("EnviromentSoundLevel", 1);
+        source.Volume = Volumes.Street;
         CarSounds.KeepPlaying(source, ref wait);
     }
 }

@@ -92,7 +92,7 @@ public sealed class OptionsTests : InterfaceTest
     public void Engines_that_were_turned_down_in_the_car_are_so_in_the_options()
     {
         Show(new SoundPage().Build());
-        Prefstore.SetFloat("CarEngineSound", 0.4f);
+        Prefstore.SetFloat(Volumes.EnginesKey, 0.4f);
         Player.Wait();
         Assert.Contains(0.4f, Scenes.FindAll<Slider>().Select(slider => slider.Value));
     }

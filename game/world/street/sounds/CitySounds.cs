@@ -67,7 +67,7 @@ public sealed class CitySounds(WorldLayout layout) : Component
             here = Around(Sound.Ear.Place) with { IsInside = inside };
             Sound.Mixer.Ambience.Cutoff = inside ? Inside : Voice.Open;
         }
-        float level = Prefstore.GetFloat("EnviromentSoundLevel", 1);
+        float level = Volumes.Street;
         foreach (var bed in beds)
         {
             var sound = bed.Sound;
