@@ -23,7 +23,7 @@ sealed record Options
     public string PlayerData => Develops ? OwnFolder.OfPlayer + "-developer" : OwnFolder.OfPlayer;
 
     public const string Help = """
-        Usage: ./play [--scene NAME] [--server HOST] [--account ID] [--data FOLDER] [--size WxH] [--stage NAME] [--developer]
+        Usage: ./play [--scene NAME] [--server HOST] [--account KEY] [--data FOLDER] [--size WxH] [--stage NAME] [--developer]
                ./tour OUT [STAGE...]   ./tour --list
         """;
 
@@ -55,7 +55,7 @@ sealed record Options
     }
 
     static string ReadAccount(string text) =>
-        PlatformAccount.IsId(text) ? text : throw new ArgumentException($"'{text}' is no account. Its id has 32 digits and stands in the file 'account' of the other copy's folder.");
+        PlatformAccount.IsId(text) ? text : throw new ArgumentException($"'{text}' is no key. An account's has 32 letters and digits: copy it from your profile on the other machine.");
 
     static (int, int) ReadSize(string text) =>
         text.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h) && w >= 640 && h >= 360
