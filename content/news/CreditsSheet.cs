@@ -11,7 +11,8 @@ sealed class CreditsSheet : Cover
     static readonly (Phrase Title, (string Name, string Licence)[] Things)[] all =
     [
         ("Drawn and moved with", [("raylib and Raylib-cs", "zlib"), ("SkiaSharp", "MIT"), ("HarfBuzzSharp", "MIT"), ("Jitter Physics 2", "MIT"), ("Clipper2", "Boost")]),
-        ("Played together with", [("LiteNetLib", "MIT"), ("Newtonsoft.Json", "MIT"), ("Hashids.net", "MIT"), ("Microsoft.Data.Sqlite", "MIT"), ("SQLite", "Public domain"), (".NET", "MIT")]),
+        ("Played together with", [("LiteNetLib", "MIT"), ("Newtonsoft.Json", "MIT"), ("Hashids.net", "MIT"),
+            ("Microsoft.Data.Sqlite", "MIT"), ("SQLitePCLRaw", "Apache License 2.0"), ("SQLite", "Public domain"), (".NET", "MIT")]),
         ("Written in", [("Exo 2", "SIL Open Font License"), ("Fira Sans Condensed", "SIL Open Font License"), ("Fira Mono", "SIL Open Font License"),
             ("Bangers", "SIL Open Font License"), ("Bungee", "SIL Open Font License"), ("Creepster", "SIL Open Font License"), ("Monoton", "SIL Open Font License"),
             ("Pacifico", "SIL Open Font License"), ("Permanent Marker", "Apache License 2.0"), ("Press Start 2P", "SIL Open Font License"), ("Rye", "SIL Open Font License"),
