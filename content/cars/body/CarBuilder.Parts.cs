@@ -242,8 +242,7 @@ sealed partial class CarBuilder
         model.SeenFrom = SeenFrom.Any;
     }
 
-    /// <summary>Two glazed doors on the kerb side only.</summary>
-    /// <summary>Two leaves each, glazed above the belt: passengers look out through them.</summary>
+    /// <summary>Two doors on the kerb side only. Their leaves are glazed above the belt: passengers look out through them.</summary>
     void AddBusDoors()
     {
         foreach (float z in (ReadOnlySpan<float>)[car.FrontAxle + 1.45f, car.FrontAxle - 2.6f])
