@@ -13,6 +13,8 @@ public class CarFormTests : WorldTest
     public void Every_car_of_the_shop_has_a_row_a_name_and_facts_that_upgrades_can_read()
     {
         Assert.Equal(GameConfigs.Cars, CarList.All.Select(car => car.Id));
+        // In a room others see no car that has no row there.
+        Assert.Equal(GameConfigs.Cars, CarIds.All);
         Assert.Equal(CarList.All.Length, CarList.All.Select(car => car.Model).Distinct(StringComparer.OrdinalIgnoreCase).Count());
         Assert.All(CarList.All, car =>
         {
