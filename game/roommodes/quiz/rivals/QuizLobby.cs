@@ -1,5 +1,4 @@
 using Quarv.Engine;
-using Quarv.Wire;
 
 namespace Quarv;
 
