@@ -128,8 +128,9 @@ static void BeginAnew()
     DayAndNightController.WantsNight = false;
     // The stage before may have played a level.
     LevelLaunch.FreeDrive();
-    // Or it met others, with an account: its gift of the day would lie over the next menu.
+    // Or it met others, with an account: its gift of the day would lie over the next menu, and its season run on for years.
     PlayerManager.Forget();
+    PassBaseInfos.Forget();
     (QVSocketManager.alreadyConnected, QVSocketManager.verified) = (false, false);
     World.Begin();
 }

@@ -83,6 +83,7 @@ public sealed class ServisKontrol : Component
         await Wait.Frame;
         await Wait.Frame;
         PlayerManager.Forget();
+        PassBaseInfos.Forget();
         // His friends, whom he has asked, and who has asked him: all of it was the other account's. The server may be long in telling of this one.
         QVClientCallbacks.Forget();
         SearchAddPlayer.sendeds.Clear();

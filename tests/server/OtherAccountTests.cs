@@ -89,6 +89,20 @@ public sealed class OtherAccountTests : GameTest
     }
 
     [Fact]
+    public void The_menu_of_another_account_does_not_begin_with_the_season_pass_of_the_one_before()
+    {
+        Install('a', () => { });
+        PlatformAccount.Folder = folder;
+        PlatformAccount.Take(new('a', 32));
+        Assert.NotEqual("", PassBaseInfos.Season);
+        string? begun = null;
+        ServisKontrol.Instance!.BeginAnew = () => begun = PassBaseInfos.Season;
+        ServisKontrol.Instance.UseAccount(new('b', 32));
+        Until(() => begun is not null);
+        Assert.Equal("", begun);
+    }
+
+    [Fact]
     public void A_key_is_asked_for_before_anybody_leaves_and_only_what_was_played_is_offered_again()
     {
         Install('b', () => Save.Username = "Bert");

@@ -8,17 +8,26 @@ public static class PassBaseInfos
     /// <summary>Another season, other points, a claim.</summary>
     public static Signal Changed = new();
 
+    static VXPassInfos? told;
+
     /// <summary>A record without a pass changes nothing.</summary>
     public static VXPassInfos? VxPassInfos
     {
-        get;
+        get => told;
         set
         {
             if (value is not { passLevelPoints.Count: > 1 }) return;
-            field = value;
+            told = value;
             GetLevelOtherPoint();
             if (playerInfos.isExclusive) PayGoldRow();
         }
+    }
+
+    /// <summary>Another account has its own points, and another server its own season.</summary>
+    public static void Forget()
+    {
+        (told, level, prevLevelPoint, nextLevelPoint) = (null, 0, 0, 0);
+        Tell();
     }
 
     public static string Season => VxPassInfos?.currSeasonName ?? "";
