@@ -126,8 +126,9 @@ static void BeginAnew()
     RainController.Weather = _ => 0;
     WetRoads.Dry();
     DayAndNightController.WantsNight = false;
-    // The stage before may have played a level.
+    // The stage before may have played a level, or left its ride without a menu.
     LevelLaunch.FreeDrive();
+    RideSum.Forget();
     // Or it met others, with an account: its gift of the day would lie over the next menu, and its season run on for years.
     PlayerManager.Forget();
     PassBaseInfos.Forget();

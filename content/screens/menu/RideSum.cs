@@ -3,7 +3,7 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// <summary>Tells in the menu what a free ride has brought, however many cities it led through.</summary>
-static class RideSum
+public static class RideSum
 {
     /// <summary>Seconds from which on it was a ride, and not a look round the corner.</summary>
     const float Ride = 60;
@@ -26,6 +26,8 @@ static class RideSum
 
     public static void Begin() => begun ??= Now;
 
+    public static void Forget() => begun = null;
+
     public static void Tell()
     {
         if (begun is not { } before) return;
@@ -36,7 +38,8 @@ static class RideSum
         if (cash > 0) brought.Add($"{Words.Number(cash)} cash");
         if (gold > 0) brought.Add($"{Words.Number(gold)} gold");
         if (experience > 0) brought.Add($"{Words.Number(experience)} experience");
-        if (brought.Count > 0) Scenes.Find<Toasts>()?.Show(Icons.Cash, "Your ride has brought", brought.Aggregate((all, part) => $"{all}, {part}"), Colours.Cash);
+        var (sign, colour) = cash > 0 ? (Icons.Cash, Colours.Cash) : gold > 0 ? (Icons.Gold, Colours.Gold) : (Icons.Experience, Colours.AccentText);
+        if (brought.Count > 0) Scenes.Find<Toasts>()?.Show(sign, "Your ride has brought", brought.Aggregate((all, part) => $"{all}, {part}"), colour);
         else if (!knows && now.Time - before.Time > Ride)
         {
             knows = true;

@@ -28,4 +28,15 @@ public sealed class RideSumTests : InterfaceTest
         Player.Wait(1);
         Assert.False(Reads("1.500 cash, 2 gold"));
     }
+
+    [Fact]
+    public void Gold_alone_stands_beside_a_coin_and_not_a_banknote()
+    {
+        Show(new Toasts());
+        RideSum.Begin();
+        new Earnings(Gold: 2).Give();
+        RideSum.Tell();
+        Player.Wait(1);
+        Assert.Equal([Icons.Gold], Scenes.FindAll<Picture>().Select(picture => picture.Icon));
+    }
 }
