@@ -88,6 +88,13 @@ public sealed class Backdrop : IDisposable
         return kept;
     }
 
+    /// <summary>A question over a page leaves the blurred page here, and its glass would go on showing it.</summary>
+    public void Take(RenderTexture2D kept)
+    {
+        Copy(kept, first);
+        IsOfWorld = true;
+    }
+
     public void DrawSharp() => Draw(Sharp, width, height, Color.White);
 
     public void DrawBlurred() => Draw(first, width, height, Dimmed);

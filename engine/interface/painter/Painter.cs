@@ -81,12 +81,16 @@ public sealed partial class Painter(Sheet sheet, Backdrop backdrop)
     /// <summary>What lies behind, blurred and dimmed. It is taken now if the snapshot is still empty.</summary>
     public void Behind(Snapshot snapshot, Box box, Box inWindow)
     {
-        if (snapshot.Picture is null)
+        if (snapshot.Picture is null || !Backdrop.IsOfWorld)
         {
             Rlgl.DisableScissorTest();
-            // What the world's blurred picture shows has no buttons on it.
-            if (!Backdrop.IsOfWorld) Backdrop.Blur();
-            snapshot.Picture = Backdrop.Keep();
+            if (snapshot.Picture is { } kept) Backdrop.Take(kept);
+            else
+            {
+                // What the world's blurred picture shows has no buttons on it.
+                if (!Backdrop.IsOfWorld) Backdrop.Blur();
+                snapshot.Picture = Backdrop.Keep();
+            }
             if (clips.Count > 0) Rlgl.EnableScissorTest();
         }
         var (w, h) = (Canvas.Window.X, Canvas.Window.Y);
