@@ -34,6 +34,7 @@ sealed class QueuePicture(Func<bool> teams) : Widget
             painter.Moving(RoadSketch.CarAlone(paints[i]), place, new Vector2(1, RoadSketch.AloneHeight) * Length * unit / RoadSketch.AloneLength, degrees: MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
         }
         painter.Fill(Box with { Y = Box.Y + Box.H / 2, H = Box.H / 2 }, 0, Colours.Night.At(0), Colours.Night.At(0.75f));
+        painter.Blur();
     }
 
     /// <summary>Each keeps to a lane of its own, so that they pass each other closely.</summary>

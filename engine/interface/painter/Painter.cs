@@ -78,6 +78,14 @@ public sealed partial class Painter(Sheet sheet, Backdrop backdrop)
         Backdrop.EndGlass();
     }
 
+    /// <summary>From here on glass shows what is drawn by now: a page with a ground of its own lies before the world.</summary>
+    public void Blur()
+    {
+        Rlgl.DisableScissorTest();
+        Backdrop.Blur(2);
+        if (clips.Count > 0) Rlgl.EnableScissorTest();
+    }
+
     /// <summary>What lies behind, blurred and dimmed. It is taken now if the snapshot is still empty.</summary>
     public void Behind(Snapshot snapshot, Box box, Box inWindow)
     {
