@@ -23,7 +23,7 @@ sealed class FilmScreen : Cover
         (this.pays, this.ended) = (pays, ended);
         film = new(ShortFilm.Seconds, shown.Draw);
         film.Play();
-        farewell = Overlay(new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night.At(0.82f))),
+        farewell = Overlay(new Drawing(0, 0, (painter, box) => painter.Fill(box, 0, Colours.Night)),
             Middle(Column(Space.S, Middle(Title("Closed early")), Middle(Text("Nothing was paid for this film.", Colours.TextSoft))))).Hidden();
         Contains(film, new Drawing(0, 0, Shade), Screen(BottomBar(Row(Space.L,
                 Column(Space.XS, Tag(shown.Kind, Colours.Text), Say(shown.Title, TextStyles.Display), Text(shown.Line, Colours.TextSoft))
