@@ -35,12 +35,12 @@ static class CarFilm
     /// <summary>Only what lies under the lamp is seen, brightest in its middle.</summary>
     static void Glide(Painter painter, Vector2 middle, Vector2 size, float zoom, float time, Artwork car, float strength)
     {
-        const int Rings = 14;
-        float at = middle.X + size.X * (0.5f - (time - Begins) / (Lights - Begins));
-        for (int i = 1; i <= Rings; i++)
+        const float Brightest = 0.86f, Half = 0.24f;
+        float at = 0.5f + (0.5f - (time - Begins) / (Lights - Begins)) / zoom, half = Half / zoom;
+        painter.Moving(car, middle, size, zoom, seen: across =>
         {
-            float half = size.X * 0.24f * i / Rings;
-            using (painter.Clip(new(at - half, middle.Y - size.Y / 2, 2 * half, size.Y))) painter.Moving(car, middle, size, zoom, tint: Colours.White.At(0.13f * strength));
-        }
+            float near = MathF.Max(0, 1 - MathF.Abs(across - at) / half);
+            return Brightest * strength * near * near * (3 - 2 * near);
+        });
     }
 }

@@ -51,20 +51,33 @@ public sealed partial class Painter
     }
 
     /// <summary>For what moves slowly: it may lie between two points of the window, and is painted once, for its usual size.</summary>
-    public void Moving(Artwork art, Vector2 centre, Vector2 size, float zoom = 1, float degrees = 0, Color? tint = null)
+    /// <param name="seen">How much of it is seen from its left edge (0) to its right one (1).</param>
+    public void Moving(Artwork art, Vector2 centre, Vector2 size, float zoom = 1, float degrees = 0, Color? tint = null, Func<float, float>? seen = null)
     {
         var wanted = Vector2.Max(size * Scale, Vector2.One);
         if (art.At((int)MathF.Ceiling(wanted.X), (int)MathF.Ceiling(wanted.Y)) is not { } picture) return;
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
         Rlgl.SetTexture(picture.Id);
         Rlgl.Begin(DrawMode.Quads);
-        Paint(tint ?? Colours.White);
-        Point(0, 0);
-        Point(0, 1);
-        Point(1, 1);
-        Point(1, 0);
+        int strips = seen is null ? 1 : 48;
+        for (int i = 0; i < strips; i++)
+        {
+            float left = (float)i / strips, right = (i + 1f) / strips;
+            Shade(left);
+            Point(left, 0);
+            Point(left, 1);
+            Shade(right);
+            Point(right, 1);
+            Point(right, 0);
+        }
         Rlgl.End();
         Rlgl.SetTexture(0);
+
+        void Shade(float u)
+        {
+            var colour = tint ?? Colours.White;
+            Paint(seen is null ? colour : colour.At(colour.A / 255f * seen(u)));
+        }
 
         void Point(float u, float v)
         {
