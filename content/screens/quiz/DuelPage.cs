@@ -12,7 +12,7 @@ sealed class DuelPage : MenuPage
     public DuelPage() : this(new()) { }
 
     DuelPage(RLobbyFRPanelGrid friends) : base("Whom do you ask?", Overlay(
-        Row(List(() => friends.fps, RowHeight, Friend).UpTo(WidestList)).Even(),
+        List(() => friends.fps, RowHeight, Friend),
         Live(() => friends.fps.Count, count => count > 0 ? Gap()
             : Middle(Empty(Icons.Friends, "None of your friends is online", "Whom you meet in a room can become one.", Button("Play with anybody")
                 .Does(() => Top?.Close()))))).With(friends))

@@ -14,7 +14,7 @@ sealed class FreeRidePage : MenuPage
             Way(Icons.Plus, "Make a room", "Gather your friends, then start together", Panes.Panel).Named("MakeRoom")
                 .Does(() => QVLobbyHandler.Rides?.OnClick_CreateRoom()),
             Rest(),
-            new RegionPicker()).Wide(520),
+            new RegionPicker()).Wide(520).Grow(),
         new RoomList().UpTo(Kit.WidestList)).Even())
     {
     }
