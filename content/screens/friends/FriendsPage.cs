@@ -7,13 +7,13 @@ namespace Quarv.Content;
 /// <summary>All friends and where they are, who wants to become one, and the ways to more of them.</summary>
 sealed class FriendsPage : MenuPage
 {
-    const int Most = 100;
+    const int Most = 100, Bring = 2;
     const float RequestsWide = 560;
 
     public FriendsPage() : this(new(), new("Your friends", "Find players", "Bring friends")) { }
 
     FriendsPage(FriendsPanelGrid friends, Choice tab) : base("Friends", Panel(
-        Row(Tabs(tab), Rest(), Small("").AsWritten().Always(count => count.Text = $"{QVClientCallbacks.friendInfos.Count} / {Most}")),
+        Row(Tabs(tab), Rest(), Small("").AsWritten().Always(count => count.Text = tab.Index == Bring ? "" : $"{QVClientCallbacks.friendInfos.Count} / {Most}")),
         new Pages(() => tab.Index,
             Row(Space.L,
                 Filled(List(() => friends.fps, FriendRow.High, FriendRow.Build), () => StateOf(friends), "Looking where your friends are", Alone(tab), friends.GetFriendsFromServer).Grow(),
@@ -31,7 +31,7 @@ sealed class FriendsPage : MenuPage
     public static void OpenToBring()
     {
         Scenes.Find<MainMenu>()?.Open("Friends");
-        if (Scenes.Find<FriendsPage>() is { } page) page.tab.Index = 2;
+        if (Scenes.Find<FriendsPage>() is { } page) page.tab.Index = Bring;
     }
 
     /// <summary>Whoever follows the red number finds what it counts.</summary>
@@ -45,7 +45,7 @@ sealed class FriendsPage : MenuPage
 
     static Widget Alone(Choice tab) => Column(Space.M,
         Empty(Icons.Friends, "Driving is better together", "Whom you meet in a shared city can become a friend. You can also look for somebody, or bring those who don't play yet."),
-        Middle(Row(Space.M, Button("Find players", Icons.Search).Does(() => tab.Index = 1), ActionButton("Bring friends", Icons.Gift).Does(() => tab.Index = 2))));
+        Middle(Row(Space.M, Button("Find players", Icons.Search).Does(() => tab.Index = 1), ActionButton("Bring friends", Icons.Gift).Does(() => tab.Index = Bring))));
 
     static Widget Requests() => Column(Space.S,
         Row(Space.S, Heading("They want to be your friends"), Live(() => FriendRequestsManager.frQue.Count, Count)),
