@@ -8,6 +8,9 @@ namespace Quarv.Content;
 /// <summary>Where a quiz is played: a wall of light, and a lamp over each of the two desks that follows who is right.</summary>
 sealed class QuizStudio : Widget
 {
+    /// <summary>From a side of the hall to the middle of its desk, and so to the lamp above it.</summary>
+    const float Desk = 210;
+
     static readonly Artwork hall = new(PaintHall) { IsLarge = true }, beam = new(PaintBeam);
 
     /// <param name="left">The light of the player's own desk.</param>
@@ -26,7 +29,7 @@ sealed class QuizStudio : Widget
             green.Follow(now.G, Pace.Arrive, frame);
             blue.Follow(now.B, Pace.Arrive, frame);
             light.Tint = new((byte)red.Value, (byte)green.Value, (byte)blue.Value, now.A);
-        }).Sized(720, 1080).Anchored(Anchor.At(side, 0) with { Offset = new(side == 0 ? -150 : 150, 0) });
+        }).Sized(720, 1080).Anchored(Anchor.At(side, 0) with { Offset = new(side == 0 ? Desk - 360 : 360 - Desk, 0) });
     }
 
     static void PaintHall(SKCanvas canvas, int w, int h)
@@ -66,10 +69,10 @@ sealed class QuizStudio : Widget
         brush.Shader = null;
         brush.Color = Rgb(0x0A0918);
         canvas.DrawRect(0, 0, wide, 26, brush);
-        for (float x = middle % 170; x < wide; x += 170)
+        // None hangs in the middle: the heading of the result stands there.
+        float apart = (wide - 2 * Desk) / (2 * MathF.Round((wide - 2 * Desk) / 340 - 0.5f) + 1);
+        for (float x = Desk % apart; x < wide; x += apart)
         {
-            // The heading of the result stands there.
-            if (MathF.Abs(x - middle) < 1) continue;
             brush.Color = Rgb(0x15132C);
             canvas.DrawRoundRect(x - 19, 16, 38, 40, 7, 7, brush);
             brush.Color = SKColors.White.WithAlpha(170);
