@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>Counts up what a level pays, says what it opens, and leads on.</summary>
 sealed class LevelWon : Cover
 {
-    const float CountsAfter = 0.55f, Turn = 9;
+    const float CountsAfter = 0.55f, Turn = 9, LineHeight = 44;
 
     readonly int gain;
     readonly Button onward = ActionButton("Next level", Icons.Next);
@@ -21,13 +21,14 @@ sealed class LevelWon : Cover
         this.With(new Back(LevelEnd.AskToLeave));
         var look = SeriesLook.Of(level.Level);
         string? next = OpenLevel.Instance?.Next;
-        Contains(WinView.Shade(), Kit.Result(LevelTask.TitleOf(level.Level), look.Colour, Praise(look), Colours.Text, Column(Space.S,
-            TrafficRulesView.Instance?.Sum is { } sum ? new RuleSummary(sum) : Gap(),
+        Contains(WinView.Shade(), Kit.Result(LevelTask.TitleOf(level.Level), look.Colour, Praise(look), Colours.Text, Column(0,
+            TrafficRulesView.Instance?.Sum is { } sum ? Column(0, new RuleSummary(sum), Gap(Space.S)) : Gap(),
             Entry(Icons.Stopwatch, Colours.TextSoft, "Your time", Say(LevelTask.TimeText((float)level.EndTime.TotalSeconds), TextStyles.Number)),
-            News(next, look)), Column(Space.S,
+            News(next, look)), Column(0,
             gain == 0 ? Gap() : Entry(Icons.Cash, Colours.Cash, "Reward", new Counter(() => !counts ? 0 : level.HasDoubled ? 2 * gain : gain, TextStyles.Number, Colours.Text)),
             Live(() => Earned(level), earned => earned > 0 ? Entry(Icons.Experience, Colours.AccentText, "Experience", Say($"{earned}", TextStyles.Number).AsWritten()) : Gap()),
-            Entry(Icons.Cash, Colours.TextSoft, "You have now", new Counter(() => Database.Instance.Cash - (counts ? 0 : gain), TextStyles.Number, Colours.TextSoft))),
+            Entry(Icons.Cash, Colours.TextSoft, "You have now", new Counter(() => Database.Instance.Cash - (counts ? 0 : gain), TextStyles.Number, Colours.TextSoft)),
+            gain == 0 ? Gap(LineHeight) : Gap()),
             Row(Space.M,
                 QuietButton("Main menu", Icons.Home).Named("Garage").Does(() => OpenLevel.Instance?.Go(null)),
                 Button("Again", Icons.Restart).Does(() => OpenLevel.Instance?.Again()),
@@ -42,11 +43,11 @@ sealed class LevelWon : Cover
 
     static Phrase Praise(SeriesLook look) => look.Header switch { "pa" => "Parked!", "ta" => "In time!", "rl" => "First!", _ => "All done!" };
 
-    static Line Entry(Icon icon, Raylib_cs.Color colour, Phrase what, Widget value) => Row(Space.S, Picture(icon, 30, colour), Text(what).Grow(), value);
+    static Line Entry(Icon icon, Raylib_cs.Color colour, Phrase what, Widget value) => Row(Space.S, Picture(icon, 30, colour), Text(what).Grow(), value).High(LineHeight);
 
     static Widget News(string? next, SeriesLook look) => next is not null && LevelSeries.Playing(next) is (_, > 1 and var number)
-        ? Row(Space.S, Picture(Icons.Unlock, 30, look.Colour), Strong($"Level {number} is open"))
-        : Row(Space.S, Picture(Icons.Trophy, 30, Colours.Gold), Strong("You have won the whole series"));
+        ? Row(Space.S, Picture(Icons.Unlock, 30, look.Colour), Strong($"Level {number} is open")).High(LineHeight)
+        : Row(Space.S, Picture(Icons.Trophy, 30, Colours.Gold), Strong("You have won the whole series")).High(LineHeight);
 
     protected override void OnEnabled()
     {
