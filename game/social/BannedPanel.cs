@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -15,15 +14,13 @@ public sealed class BannedPanel : Component
     public static DateTime? MutedUntil =>
         StoredDate.Read(ExternalDatabase.Instance.BanEndDate) is var end && end > DateTime.MinValue && end.Year < DateTime.MaxValue.Year ? end : null;
 
-    public static string TextOf(DateTime local) => local.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture);
-
     /// <summary>In universal time.</summary>
     public DateTime BanEndDate
     {
         set
         {
             if (Database.Instance.BanType != Timed) return;
-            timeText?.Text = value == DateTime.MaxValue ? (Phrase)"For good" : $"Until {TextOf(value.ToLocalTime())}";
+            timeText?.Text = value == DateTime.MaxValue ? (Phrase)"For good" : $"Until {Words.Date(value.ToLocalTime())}";
             notice?.Active = true;
         }
     }

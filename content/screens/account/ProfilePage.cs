@@ -48,5 +48,5 @@ sealed class ProfilePage() : MenuPage("Profile", Live(Seen, _ => Whole(ProfileIn
     }
 
     static Widget Muted() => Card(Panes.Warning with { Leans = false }, Space.M, Space.S,
-        Text(BannedPanel.MutedUntil is { } end ? $"Your chat ban will be removed at: {BannedPanel.TextOf(end)}" : (Phrase)"You can't write to others any more."));
+        Text(BannedPanel.MutedUntil is { } end ? $"Your chat ban will be removed at: {Words.Date(end)}" : (Phrase)"You can't write to others any more."));
 }

@@ -2,11 +2,11 @@ using System.Globalization;
 
 namespace Quarv.Engine;
 
-/// <summary>How a language writes numbers, shares and capitals.</summary>
+/// <summary>How a language writes numbers, shares, dates and capitals.</summary>
 /// <param name="HasDottedCapital">Its i keeps the dot.</param>
-public sealed record Manner(string Groups, string Decimals, string Share, bool HasDottedCapital = false)
+public sealed record Manner(string Groups, string Decimals, string Share, bool HasDottedCapital = false, string Date = "d.M.yyyy, H:mm")
 {
-    public static readonly Manner Usual = new(".", ",", "{0} %");
+    public static readonly Manner Usual = new(".", ",", "{0} %", Date: "d MMMM yyyy, H:mm");
 
     internal NumberFormatInfo Numbers { get; } = new() { NumberGroupSeparator = Groups, NumberDecimalSeparator = Decimals };
 }
@@ -50,6 +50,9 @@ public static class Words
 
     /// <summary>3:05, in minutes and seconds.</summary>
     public static string Time(float seconds) => $"{(int)seconds / 60}:{(int)seconds % 60:00}";
+
+    /// <summary>1 January 2027, 19:48</summary>
+    public static string Date(DateTime local) => local.ToString(Manner.Date, CultureInfo.InvariantCulture);
 
     /// <summary>22 %</summary>
     public static string Share(float part) => Manner.Share.Replace("{0}", $"{(int)MathF.Round(part * 100)}");

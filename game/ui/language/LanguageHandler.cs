@@ -88,10 +88,12 @@ public static partial class LanguageHandler
     static Manner MannerOf(Language language) => language switch
     {
         Language.Turkish => new(".", ",", "%{0}", HasDottedCapital: true),
-        Language.French or Language.Russian => new("\u00A0", ",", "{0} %"),
-        Language.Spanish => new(".", ",", "{0} %"),
-        Language.China or Language.Japanese or Language.Korean => new(",", ".", "{0}%"),
-        Language.Portuguese or Language.Endonez or Language.Italian => new(".", ",", "{0}%"),
+        Language.French => new("\u00A0", ",", "{0} %", Date: "d/M/yyyy, H:mm"),
+        Language.Russian => new("\u00A0", ",", "{0} %"),
+        Language.German => new(".", ",", "{0} %"),
+        Language.Spanish => new(".", ",", "{0} %", Date: "d/M/yyyy, H:mm"),
+        Language.China or Language.Japanese or Language.Korean => new(",", ".", "{0}%", Date: "yyyy/M/d H:mm"),
+        Language.Portuguese or Language.Endonez or Language.Italian => new(".", ",", "{0}%", Date: "d/M/yyyy, H:mm"),
         _ => Manner.Usual,
     };
 }

@@ -52,6 +52,19 @@ public sealed partial class LanguageTests : InterfaceTest
         Assert.Equal(before, menu.Wants(new(900, 900)).X);
     }
 
+    [Fact]
+    public void A_date_reads_the_way_of_its_language()
+    {
+        DateTime end = new(2027, 1, 5, 19, 48, 0);
+        string In(Language language)
+        {
+            ChangeLanguage(language);
+            return Words.Date(end);
+        }
+        Assert.Equal(["5 January 2027, 19:48", "5.1.2027, 19:48", "5/1/2027, 19:48", "2027/1/5 19:48"],
+            new[] { Language.English, Language.German, Language.Italian, Language.Japanese }.Select(In));
+    }
+
     /// <summary>Whoever translates keeps the gaps and tags of each text, and writes letters that a font has.</summary>
     [Fact]
     public void Every_row_has_twelve_cells_with_the_same_gaps()
