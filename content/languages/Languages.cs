@@ -6,7 +6,7 @@ static class Languages
     public static void Fill() => (LanguageHandler.LanguageDataText, LanguageHandler.Names) = (Read, Names);
 
     static IEnumerable<string> Names() =>
-        [.. CarNames.All.Values, .. MapCatalogue.Scenes.Select(scene => scene.Title), .. Song.All.SelectMany(song => (string[])[song.Title, song.Singer]), "ABS", "ESP", "TCS"];
+        [.. CarNames.All.Values, .. MapCatalogue.Scenes.Select(scene => scene.Title), .. Song.All.SelectMany(song => (string[])[song.Title, song.Singer]), "ABS", "ESP", "TCS", "Lo-Fi", "Hefe", "Optimus"];
 
     static IEnumerable<string> Read()
     {
