@@ -93,6 +93,8 @@ sealed class Workbench : Stage
 
     public override void Open()
     {
+        // It speaks English, too.
+        LanguageHandler.ListsMissing = false;
         DeveloperTools.Open();
         _ = Scenes.Load(DeveloperTools.Workbench);
     }
