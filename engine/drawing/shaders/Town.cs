@@ -84,16 +84,13 @@ public static partial class Shaders
         }
         vec4 armsHere() { return mod(floor(what.w / vec4(1.0, 2.0, 4.0, 8.0)), 2.0); }
 
-        // A wide yard was laid in courses, each with a grey of its own and sealed with tar against the next. Cars have worn dark ways into it, and dripped where they stood.
+        // A wide yard was laid in courses, each with a grey of its own and sealed with tar against the next. Cars have dripped where they stood.
         float yard(float grain) {
             vec2 course = vec2(uv.x / 6.0 + 0.07 * (texture(texture3, vec2(uv.y * 0.013, 0.31)).g - 0.5), 0.0);
             course.y = uv.y / 27.0 + hash(vec2(floor(course.x), 3.0));
             vec2 to = (0.5 - abs(fract(course) - 0.5)) * vec2(6.0, 27.0);
             float blur = fwidth(uv.x) + fwidth(uv.y) + 0.004, tone = mix(0.80, 1.12, hash(floor(course)));
             tone *= 1.0 - 0.46 * max(line(to.x, 0.09, blur), line(to.y, 0.07, blur));
-            // Both wheels of whoever has gone round here.
-            float way = abs(texture(texture3, uv * 0.0043).g - 0.5) * 90.0;
-            tone *= 1.0 - 0.28 * smoothstep(0.62, 0.15, abs(way - 1.0));
             vec2 spot = uv / 4.7, place_ = floor(spot);
             float chance = hash(place_ + 17.0);
             return chance < 0.65 ? tone : tone * oil((fract(spot) - 0.3 - 0.4 * vec2(hash(place_), chance)) * 4.7, grain);
