@@ -9,7 +9,8 @@ public sealed class CarPark(Site site)
     readonly CityMesh mesh = site.Mesh;
     readonly ParkingEdges edges = new(site);
 
-    static readonly Facing Line = Facing.Plain(0xE8E6DF), Stained = new(Matter.Asphalt, Raylib_cs.Color.White, 1), Concrete = Facing.Plain(0xB8B4AA),
+    // Lit as the lines of a street are: by night others would be darker than the asphalt between lamps.
+    static readonly Facing Line = Facing.Plain(0xE8E6DF) with { P3 = 0.5f }, Stained = new(Matter.Asphalt, Raylib_cs.Color.White, 1), Concrete = Facing.Plain(0xB8B4AA),
         Brick = Facing.Picture(CellRow.Ground, 2, Facing.Rgb(0xA87A62)), Coping = Facing.Plain(0xDCD4C4), Yellow = Facing.Plain(0xE3B43A);
 
     public void Build()
@@ -23,9 +24,9 @@ public sealed class CarPark(Site site)
             Around(pen, row.Kind, wide, size.Y);
             for (int i = 0; row.IsMarked && i <= row.Count; i++) pen.Soft.Box(i * size.X, up, 0, 0.12f, 0.03f, size.Y, Line);
             if (!row.IsMarked || size.X > size.Y) continue;
-            // Where another row lies behind, one comes from the front.
+            // Where a wall or another row lies behind, one comes from the front.
             var back = pen.At(0, 0, -size.Y - 0.8f);
-            float turn = site.Plan.Bays.Any(other => Vector2.Distance(other.First, new(back.X, back.Z)) < 2) ? MathF.PI : 0;
+            float turn = row.Kind is "yard" or "garage" || site.Plan.Bays.Any(other => Vector2.Distance(other.First, new(back.X, back.Z)) < 2) ? MathF.PI : 0;
             for (int i = 0; i < row.Count; i++)
             {
                 var bay = pen.Moved(new((i + 0.5f) * size.X, up, 0)).Turned(turn);
