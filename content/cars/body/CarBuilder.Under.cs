@@ -72,8 +72,8 @@ sealed partial class CarBuilder
         for (int along = 0; along < 4; along++)
             for (int rise = 0; rise < 3; rise++)
                 side.Quad(At(along, rise), At(along + 1, rise), At(along + 1, rise + 1), At(along, rise + 1));
-        // It goes on as the bumper does; dark, it would be a hole in the corner.
-        model.AddBothSides(CarSlot.Paint, side);
+        // It goes on as the bumper does beside it, which is dark below but on old cars.
+        model.AddBothSides(IsClassic ? CarSlot.Paint : CarSlot.Trim, side);
     }
 
     /// <summary>Rails, an axle with its gears, and a silencer across.</summary>

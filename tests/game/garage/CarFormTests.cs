@@ -99,6 +99,14 @@ public class CarFormTests : WorldTest
         Assert.Empty(hidden.Order());
     }
 
+    [Theory, InlineData("m5"), InlineData("golf")]
+    public void No_flap_of_paint_hangs_between_the_rear_wheels(string id)
+    {
+        var shape = Shapes.Of(CarList.Find(id));
+        Assert.DoesNotContain(CarBuilder.Build(shape, false).All.Where(part => part.Slot == CarSlot.Paint).SelectMany(part => part.Patch.Points),
+            point => point.Normal == Vector3.UnitX && point.Position.Z < shape.RearAxle && point.Position.Y < shape.WheelRadius);
+    }
+
     /// <summary>The triangles that may hide one of these points from another. Sight through whole cars would take minutes and gigabytes.</summary>
     static Shape Between(IEnumerable<Patch> parts, Vector3[] points)
     {
