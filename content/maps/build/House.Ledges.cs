@@ -46,9 +46,11 @@ public sealed partial class House
     }
 
     /// <summary>How far a ledge goes on to meet the one round the corner, in parts of its depth; nothing where it ends.</summary>
-    float? Turn(Vector2 before, Vector2 corner, Vector2 after, bool isBefore)
+    float? Turn(Vector2 before, Vector2 corner, Vector2 after, bool isBefore) =>
+        (isBefore ? HasLedges(before, corner) : HasLedges(corner, after)) ? Mitre(before, corner, after) : null;
+
+    static float Mitre(Vector2 before, Vector2 corner, Vector2 after)
     {
-        if (!(isBefore ? HasLedges(before, corner) : HasLedges(corner, after))) return null;
         Vector2 from = Vector2.Normalize(corner - before), to = Vector2.Normalize(after - corner);
         return Math.Clamp((from.X * to.Y - from.Y * to.X) / MathF.Max(1 + Vector2.Dot(from, to), 0.1f), -1, 1.5f);
     }

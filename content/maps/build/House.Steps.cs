@@ -77,14 +77,23 @@ public sealed partial class House
         if (floors > 12 || style.Upper != CellRow.Loft) return;
         const float high = 0.9f, deep = 0.7f;
         var paint = Facing.Plain(Copper[(int)(seed * 71) % Copper.Length]);
-        for (int i = 0; i < area.Length; i++)
+        int n = area.Length;
+        for (int i = 0; i < n; i++)
         {
-            Vector2 a = area[i], b = area[(i + 1) % area.Length], outwards = Vector2.Normalize(new Vector2(b.Y - a.Y, a.X - b.X));
-            if (block.Contains((a + b) / 2 + outwards * 0.4f)) continue;
-            Vector2 c = a + outwards * deep, d = b + outwards * deep;
+            if (!IsOpen(i)) continue;
+            Vector2 a = area[i], b = area[(i + 1) % n], along = Vector2.Normalize(b - a) * deep, outwards = new(along.Y, -along.X), c = a + outwards, d = b + outwards;
+            // Round a corner it meets the next one.
+            if (IsOpen((i + n - 1) % n)) c -= along * Mitre(area[(i + n - 1) % n], a, b);
+            if (IsOpen((i + 1) % n)) d += along * Mitre(a, b, area[(i + 2) % n]);
             mesh.Wall(c, d, at - 0.1f, at + high, paint);
             detail.Quad(CityMesh.Up(c, at + high), CityMesh.Up(d, at + high), CityMesh.Up(b, at + high), CityMesh.Up(a, at + high), paint);
             detail.Quad(CityMesh.Up(a, at - 0.5f), CityMesh.Up(b, at - 0.5f), CityMesh.Up(d, at - 0.1f), CityMesh.Up(c, at - 0.1f), paint);
+        }
+
+        bool IsOpen(int side)
+        {
+            Vector2 a = area[side], b = area[(side + 1) % n];
+            return !block.Contains((a + b) / 2 + Vector2.Normalize(new Vector2(b.Y - a.Y, a.X - b.X)) * 0.4f);
         }
     }
 
