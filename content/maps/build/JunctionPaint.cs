@@ -54,7 +54,7 @@ public sealed class JunctionPaint(Site site)
         bool Leads(Turn turn) => lane.Connectors.Exists(way => way.Turn == turn);
         bool ahead = Leads(Turn.Straight);
         // Heads keep so far from each other and from the shaft that they stay apart when seen from the next lane.
-        float fork = ahead ? 0.3f : 2.8f, end = ahead ? neck : fork;
+        float fork = ahead ? 1.3f : 2.8f, end = ahead ? neck : fork;
         Face(new(-stem, 0), new(stem, 0), new(stem, end), new(-stem, end));
         if (ahead) Face(new(-wide, neck), new(wide, neck), new(0, ArrowLength));
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
