@@ -36,6 +36,8 @@ public sealed class RailYard(Site site)
             float length = MathF.Min(Piece, east - x);
             var pen = new PropPen(site.Detail, At(x + length / 2), riseRight: (At(x + length).Y - At(x).Y) / length);
             pen.Box(0, 0, 0, length, 0.16f, 3.6f, Bed, 1, 0.85f);
+            // All that one sees of it from a hill: without it trains would stand on bare ground.
+            new PropPen(site.Mesh, pen.At(0, 0.08f, 0), riseRight: (At(x + length).Y - At(x).Y) / length).Quad(new(-length / 2, 0, -1.7f), new(length / 2, 0, -1.7f), new(length / 2, 0, 1.7f), new(-length / 2, 0, 1.7f), Bed);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Thread(0.14f, Rail, [new(-length / 2, 0.23f, side * Gauge / 2), new(length / 2, 0.23f, side * Gauge / 2)]);
             for (float s = -length / 2 + 0.5f; s < length / 2; s += 1.25f) pen.Quad(new(s - 0.15f, 0.2f, -1.25f), new(s + 0.15f, 0.2f, -1.25f), new(s + 0.15f, 0.2f, 1.25f), new(s - 0.15f, 0.2f, 1.25f), Sleepers);
             if (number % 2 == 0) site.Props.Add(RailThings.Mast, At(x) + new Vector3(0, 0, Between / 2), 0);
