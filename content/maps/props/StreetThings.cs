@@ -347,9 +347,14 @@ static class StreetThings
         }
     }))) { Size = new(0.7f, 1.1f, 0.55f), Mass = 9, Yields = 6 };
 
-    public static readonly PropKind RunwayLight = new("runway light",
-        Prop.Parts(new Form(400, pen => pen.Lathe(0, 0, 6, Facing.Plain(0xF08030, 0.2f, 3), (0.25f, 0), (0.2f, 0.4f), (0, 0.5f))))) {
-        Size = new(0.4f, 0.4f, 0.4f), Mass = 4 };
+    /// <summary>On a foot and under a lid: a bare light would lie in the snow as a ball.</summary>
+    public static readonly PropKind RunwayLight = new("runway light", Prop.Parts(new Form(400, pen =>
+    {
+        var iron = Facing.Plain(0x3A3F44);
+        pen.Lathe(0, 0, 8, iron, (0.2f, 0), (0.18f, 0.06f), (0.07f, 0.1f), (0.07f, 0.42f), (0.15f, 0.45f));
+        pen.Lathe(0, 0, 8, Facing.Plain(0xF08030, 0.2f, 2), (0.11f, 0.45f), (0.11f, 0.57f));
+        pen.Lathe(0, 0, 8, iron, (0.17f, 0.57f), (0, 0.66f));
+    }))) { Size = new(0.4f, 0.4f, 0.4f), Mass = 4 };
 
     public static readonly PropKind[] All = [Bench, Bin, Bollard, Menu, Offers, Mooring, TreePit, Tub, Cafe, Bed, Kiosk, Hydrant, Cabinet,
         Mail, Advert, RunwayLight];
