@@ -52,49 +52,30 @@ sealed class SnowOnGlass : Widget
         Splat(canvas, dice, new(w * 0.57f, h * 0.5f), h * 0.05f);
     }
 
-    /// <summary>A ragged lump, thin at its edge, and the crumbs that flew from it.</summary>
+    /// <summary>A flat heap of wet grains, thick in its middle and so thin at its edge that one sees through, and the crumbs that flew from it.</summary>
     static void Splat(SKCanvas canvas, Random dice, SKPoint middle, float size)
     {
-        const int Points = 90;
-        using SKPathBuilder lump = new();
-        using SKPaint shade = new() { IsAntialias = true, Color = new(120, 140, 170, 110) }, snow = new() { IsAntialias = true };
+        const int Grains = 2600;
+        using SKPaint snow = new() { IsAntialias = true };
         SKPoint At(float turn, float away) => new(middle.X + size * away * MathF.Cos(turn), middle.Y + size * away * MathF.Sin(turn));
         float first = dice.NextSingle() * 6, second = dice.NextSingle() * 6, third = dice.NextSingle() * 6;
-        for (int i = 0; i < Points; i++)
+        // Lumps in it take light above and are blue in their own shade.
+        float High(SKPoint p) => MathF.Sin(9 * p.X / size + first) * MathF.Sin(8 * p.Y / size + second) + 0.6f * MathF.Sin(17 * (p.X + 0.6f * p.Y) / size + third);
+        for (int i = 0; i < Grains; i++)
         {
-            float turn = i * MathF.Tau / Points;
-            float reach = 0.78f + 0.13f * MathF.Sin(3 * turn + first) + 0.09f * MathF.Sin(7 * turn + second) + 0.06f * MathF.Sin(13 * turn + third)
-                + 0.05f * dice.NextSingle();
-            if (i == 0) lump.MoveTo(At(turn, reach));
-            else lump.LineTo(At(turn, reach));
+            float inwards = i / (float)Grains, turn = dice.NextSingle() * MathF.Tau,
+                reach = 0.80f + 0.13f * MathF.Sin(3 * turn + first) + 0.08f * MathF.Sin(7 * turn + second) + 0.06f * MathF.Sin(12 * turn + third),
+                away = reach * MathF.Sqrt(dice.NextSingle()) * (1.12f - 0.3f * inwards), round = size * (0.018f + 0.045f * dice.NextSingle() * dice.NextSingle() + 0.02f * inwards);
+            var at = At(turn, away);
+            float light = Math.Clamp(0.62f + 0.9f * (High(at) - High(new(at.X, at.Y - 0.06f * size))) + 0.12f * dice.NextSingle(), 0, 1), thick = Math.Clamp(1.5f * (reach * 1.05f - away) / reach, 0.1f, 1);
+            snow.Color = new((byte)(182 + 72 * light), (byte)(202 + 52 * light), (byte)(228 + 27 * light), (byte)(40 + 150 * thick));
+            canvas.DrawCircle(at, round, snow);
         }
-        lump.Close();
-        snow.Shader = SKShader.CreateRadialGradient(middle, size * 1.3f, [new(250, 252, 255, 250), new(236, 243, 251, 235), new(222, 233, 246, 150)],
-            [0, 0.5f, 1], SKShaderTileMode.Clamp);
-        using (var round = SKPathEffect.CreateCorner(size * 0.05f))
-        using (var path = lump.Detach())
+        for (int i = 0; i < 70; i++)
         {
-            shade.PathEffect = snow.PathEffect = round;
-            canvas.Save();
-            canvas.Translate(size * 0.02f, size * 0.04f);
-            canvas.DrawPath(path, shade);
-            canvas.Restore();
-            canvas.DrawPath(path, snow);
-        }
-        shade.PathEffect = snow.PathEffect = null;
-        // Clods, each with light on top.
-        for (int i = 0; i < 26; i++)
-        {
-            float round = size * (0.07f + 0.13f * dice.NextSingle());
-            var at = At(dice.NextSingle() * MathF.Tau, 0.56f * MathF.Sqrt(dice.NextSingle()));
-            shade.Shader = SKShader.CreateRadialGradient(new(at.X - round * 0.2f, at.Y - round * 0.4f), round * 1.3f,
-                [new(255, 255, 255, 230), new(232, 240, 250, 150), new(165, 185, 212, 0)], [0, 0.5f, 1], SKShaderTileMode.Clamp);
-            canvas.DrawCircle(at.X + round * 0.1f, at.Y + round * 0.15f, round, shade);
-        }
-        for (int i = 0; i < 34; i++)
-        {
-            float away = 1 + 1.1f * dice.NextSingle();
-            canvas.DrawCircle(At(dice.NextSingle() * MathF.Tau, away), size * (0.012f + 0.05f * dice.NextSingle()) * (2.4f - away), snow);
+            float away = 0.85f + 1.3f * dice.NextSingle() * dice.NextSingle();
+            snow.Color = new(240, 246, 252, (byte)(110 + 110 * dice.NextSingle()));
+            canvas.DrawCircle(At(dice.NextSingle() * MathF.Tau, away), size * (0.006f + 0.020f * dice.NextSingle()) * (2.3f - away), snow);
         }
     }
 
