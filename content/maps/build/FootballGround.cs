@@ -39,7 +39,8 @@ public sealed class FootballGround(Blocks blocks)
         ways = ways.Minus(Polygons.Area([At(Half + Aside, -Long), At(200, -Long), At(200, Long), At(Half + Aside, Long)]));
         blocks.Floor(ways, Paving.Path);
         var rest = area.Minus(turf).Minus(ways);
-        blocks.Floor(rest, Paving.Lawn);
+        // Mown to a straight edge it would be a sheet that lies in the meadow.
+        blocks.Floor(rest, Paving.Grass);
         blocks.Scatter(rest.Grow(-4).Minus(turf.Grow(20)).Minus(ways.Grow(5)), 160, TreeKind.Plane, TreeKind.Bush);
 
         var pen = site.Pen(site.Mesh.On(place.Position, RoadSizes.KerbHeight), turn);

@@ -177,7 +177,7 @@ public static class MetroPlan
 
         new("Wheel Square", Quarters.Square, Box(378, -392, 462, -288)),
         new("Wheel Park", Quarters.Playground, Box(280, -480, 500, -200)),
-        new("Pitch", Quarters.Pitch, Box(812, -400, 1000, -210)),
+        new("Pitch", Quarters.Pitch, Box(800, -400, 1000, -210)),
         new("Playground", Quarters.Playground, Box(500, -200, 650, -70)),
         new("School Green", Quarters.Playground, Box(650, 400, 800, 530)),
         new("Harbour Basin", Quarters.Square, Box(500, 60, 650, 130)),
