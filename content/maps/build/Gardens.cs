@@ -72,7 +72,7 @@ sealed class Gardens(Site site)
     /// <param name="house">Needs none before its walls.</param>
     public void Close(Plot plot, Func<Vector2, bool> isStreet, List<(float From, float To)> gates, Vector2[]? house = null)
     {
-        const float inside = 0.35f, near = 1.3f, piece = 2.4f, shortest = 0.3f;
+        const float inside = 0.35f, leaves = 0.55f, near = 1.3f, piece = 2.4f, shortest = 0.3f;
         Border front = fronts[dice.Next(fronts.Length)], side = sides[dice.Next(sides.Length)];
         var outline = Clipper.SimplifyPath(plot.Area, 0.2, true).ToVectors();
         for (int i = 0; i < outline.Length; i++)
@@ -87,8 +87,8 @@ sealed class Gardens(Site site)
                     Row(front, Vector2.Lerp(a, b, from) + inwards, Vector2.Lerp(a, b, to) + inwards);
                 continue;
             }
-            // Where it meets the fence along the street it ends.
-            var end = (b - a) / length * inside;
+            // Where it meets the fence along the street it ends; leaves reach farther than the hedge that bears them.
+            var end = (b - a) / length * (side.Kind == Fences.Hedge && front.Kind != Fences.Hedge ? inside + leaves : inside);
             if (isStreet((outline[(i + outline.Length - 1) % outline.Length] + a) / 2)) a += end;
             if (isStreet((outline[(i + 2) % outline.Length] + b) / 2)) b -= end;
             int parts = Math.Max(1, (int)MathF.Round(length / piece));
