@@ -51,7 +51,7 @@ public static class Rooms
             Client.Raise(RoomScreenEvents.RoomLeft);
         }
         Client?.Leave();
-        Prefstore.SetString("currentMode", "offlineGameplay");
+        ModeManager.Played = ModeManager.Alone;
         ModeManager.type = ModeType.OfflineFree;
     }
 

@@ -3,7 +3,7 @@ namespace Quarv;
 /// <summary>Tells the next city what to play: a level, or nothing but the road.</summary>
 public static class LevelLaunch
 {
-    const string Mode = "currentMode", Offline = "offlineGameplay", Classic = "IsClassicLevel";
+    const string Classic = "IsClassicLevel";
 
     /// <summary>Two features keep the id under names of their own.</summary>
     static readonly string[] idKeys = ["loadingLevel", LevelLoader.loadingLevel];
@@ -19,7 +19,7 @@ public static class LevelLaunch
         string header = id.TrimEnd([.. "0123456789"]);
         ModeManager.type = ModeType.Offline;
         foreach (string key in idKeys) Prefstore.SetString(key, id);
-        Prefstore.SetString(Mode, Offline);
+        ModeManager.Played = ModeManager.Alone;
         Prefstore.SetString("levelHeader", header);
         Prefstore.SetString("levelCount", id[header.Length..]);
         Prefstore.SetInt("IsFreeMode", 0);
@@ -29,7 +29,7 @@ public static class LevelLaunch
     public static void FreeDrive()
     {
         ModeManager.type = ModeType.OfflineFree;
-        Prefstore.SetString(Mode, Offline);
+        ModeManager.Played = ModeManager.Alone;
         foreach (string key in (string[])[.. idKeys, "levelHeader", "levelCount", Classic]) Prefstore.DeleteKey(key);
     }
 }

@@ -26,7 +26,7 @@ public sealed class DQSubEventManager : Component
 
     static void SceneControl(Scene scene, LoadMode mode)
     {
-        if (Prefstore.GetString("currentMode") == "onlineGameplay" && DailyQuestSceneSubID.TryGetValue(scene.Name, out string? quest))
+        if (ModeManager.Played == ModeManager.FreeRide && DailyQuestSceneSubID.TryGetValue(scene.Name, out string? quest))
             DQManager.DailyQuestSubEventInvoke(quest, 1);
     }
 

@@ -8,16 +8,16 @@ public sealed class GameMissionOnlineTracker : Component
     public void GameMissionTrackerControl()
     {
         var missions = GameMissionManager.Instance;
-        switch (Prefstore.GetString("currentMode", "offlineGameplay"))
+        switch (ModeManager.Played)
         {
-            case "onlineGameplay":
+            case ModeManager.FreeRide:
                 missions.ChangeMissionCurrentValue(GameMissionKeyList.LoginToOnlineMode, 1, false);
                 missions.SaveMission(false);
                 break;
-            case "OTD":
+            case ModeManager.Traffic:
                 missions.gameMissionOTDTracker = Object.Add(new GameMissionOTDTracker());
                 break;
-            case "ParkingRace":
+            case ModeManager.Parking:
                 missions.gameMissionParkingRaceTracker = Object.Add(new GameMissionParkingRaceTracker());
                 break;
         }

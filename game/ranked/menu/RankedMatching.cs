@@ -12,8 +12,6 @@ public sealed class RankedMatching : SingletonBehaviour<RankedMatching>
     /// <summary>What rooms tell: the rating of who made them, by which they are found, and how far he looks.</summary>
     const string EloProperty = "C0", FilterProperty = "C1";
 
-    public const string Mode = "RankedRacing";
-
     /// <summary>Seconds in a room of one's own before looking farther, and between two rooms.</summary>
     const float Stays = 5, Between = 2;
 
@@ -167,7 +165,7 @@ public sealed class RankedMatching : SingletonBehaviour<RankedMatching>
     {
         isLeaving = true;
         LevelLaunch.FreeDrive();
-        Prefstore.SetString("currentMode", Mode);
+        ModeManager.Played = ModeManager.Ranked;
         ApplicationKit.LoadScene(map);
     }
 

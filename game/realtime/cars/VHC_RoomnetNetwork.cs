@@ -72,14 +72,14 @@ public sealed partial class VHC_RoomnetNetwork : Component
     protected override void OnEnabled()
     {
         if (DrivesItself) return;
-        string mode = Prefstore.GetString("currentMode", "offlineGameplay");
+        string mode = ModeManager.Played;
         Log.Info($"OBR Modu {mode}  {Prefstore.GetString("OBR_MODE")}");
         bool city = AuthenticationRoomnet.InOneOfTheRealtimeMaps();
-        if (city || mode is "ParkingRace" or RankedMatching.Mode or OBRManager.Mode) AddNameSign();
+        if (city || mode is ModeManager.Parking or ModeManager.Ranked or OBRManager.Mode) AddNameSign();
         if (Object.Get<CarVoice>() is not null) return;
-        if (mode == "ParkingRace") Object.Add(new ParkingRaceSyncer());
-        else if (mode == "OTD") Object.Add(new OTDPlayerSyncer());
-        else if (mode == RankedMatching.Mode) Object.Add(new OnlineRankedRaceCarController());
+        if (mode == ModeManager.Parking) Object.Add(new ParkingRaceSyncer());
+        else if (mode == ModeManager.Traffic) Object.Add(new OTDPlayerSyncer());
+        else if (mode == ModeManager.Ranked) Object.Add(new OnlineRankedRaceCarController());
         else if (mode == OBRManager.Mode) Object.Add(new OBRCarRoomnet());
         else if (city && mode != "OBR") Object.Add(new NwPlayerSyncer());
     }

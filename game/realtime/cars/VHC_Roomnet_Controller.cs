@@ -7,7 +7,7 @@ public sealed class VHC_Roomnet_Controller : Component
 {
     RunningRoutine? way;
 
-    static readonly string[] modesOfTheirOwn = ["ParkingRace", "RankedRacing", "OBR"];
+    static readonly string[] modesOfTheirOwn = [ModeManager.Parking, ModeManager.Ranked, OBRManager.Mode];
 
     /// <summary>Driving alone in a city that others could share.</summary>
     public static bool IsGamePlayActive() => !Rooms.Inside && AuthenticationRoomnet.InOneOfTheRealtimeMaps();
@@ -34,7 +34,7 @@ public sealed class VHC_Roomnet_Controller : Component
     {
         if (Object.Get<VHC_RoomnetNetwork>() is not { } sync) return;
         sync.Enabled = Rooms.Inside && Scenes.Active.Name != Constants.Menu;
-        if (sync.Enabled && Rooms.Owns(Object) && !sync.DrivesItself && !modesOfTheirOwn.Contains(Prefstore.GetString("currentMode", "offlineGameplay")))
+        if (sync.Enabled && Rooms.Owns(Object) && !sync.DrivesItself && !modesOfTheirOwn.Contains(ModeManager.Played))
             NetworkManager.Instance?.localCr = Object;
     }
 }

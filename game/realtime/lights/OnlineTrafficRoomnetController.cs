@@ -9,7 +9,7 @@ public sealed class OnlineTrafficRoomnetController : Component
 
     protected override void OnCreated()
     {
-        if (!Rooms.Inside || Prefstore.GetString("currentMode", "onlineGameplay") is "OTD" or "ParkingRace" or RankedMatching.Mode
+        if (!Rooms.Inside || ModeManager.Played is ModeManager.Traffic or ModeManager.Parking or ModeManager.Ranked
             || OnlineTrafficSystemController.instance is not { trafficLight: { } lights } system) return;
         if (Rooms.IsMaster) system.SetupTL();
         else

@@ -18,7 +18,7 @@ public sealed class OnlineTrafficSystemController : SingletonBehaviour<OnlineTra
 
     public static OnlineTrafficSystemController? instance => Instance;
 
-    static bool InTrafficMode => Prefstore.GetString("currentMode", "onlineGameplay") == "OTD";
+    static bool InTrafficMode => ModeManager.Played == ModeManager.Traffic;
 
     protected override void OnCreated()
     {

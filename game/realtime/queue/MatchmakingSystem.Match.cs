@@ -124,7 +124,7 @@ public sealed partial class MatchmakingSystem
     {
         bool arena = type is Arena or TeamArena;
         LevelLaunch.FreeDrive();
-        Prefstore.SetString("currentMode", arena ? OBRManager.Mode : type);
+        ModeManager.Played = arena ? OBRManager.Mode : type;
         if (arena) Prefstore.SetString(OBRManager.Kind, type);
         ModeManager.type = type switch { Parking => ModeType.ParkingRace, Traffic => ModeType.OnlineTrafficDriving, _ => ModeType.Online };
         ApplicationKit.LoadScene(arena ? Constants.OBR : Constants.MultiplayerSceneNight);

@@ -9,7 +9,7 @@ namespace Quarv;
 /// </summary>
 public sealed partial class MatchmakingSystem : Lobby
 {
-    public const string Parking = "ParkingRace", Traffic = "OTD", Arena = "OBR", TeamArena = "OBR_2V2";
+    public const string Parking = ModeManager.Parking, Traffic = ModeManager.Traffic, Arena = OBRManager.Mode, TeamArena = "OBR_2V2";
 
     const float Pulse = 2.5f;
     const int Unknown = 1;

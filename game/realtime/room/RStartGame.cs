@@ -8,7 +8,8 @@ public sealed class RStartGame : SingletonBehaviour<RStartGame>
 {
     static readonly Dictionary<PlayMode, string> modes = new()
     {
-        [PlayMode.OnlineTrafficDriving] = "OTD", [PlayMode.RankedRacing] = "RankedRacing", [PlayMode.OnlineBattleRoyale] = "OBR",
+        [PlayMode.OnlineTrafficDriving] = ModeManager.Traffic, [PlayMode.RankedRacing] = ModeManager.Ranked,
+        [PlayMode.OnlineBattleRoyale] = OBRManager.Mode,
     };
 
     bool asked;
@@ -42,7 +43,7 @@ public sealed class RStartGame : SingletonBehaviour<RStartGame>
     void StartGameCountdown()
     {
         Log.Info("Starting game countdown...");
-        Prefstore.SetString("currentMode", "onlineGameplay");
+        ModeManager.Played = ModeManager.FreeRide;
         IsCounting = true;
         Starting.Raise();
         if (Rooms.IsMaster) StartGame();
@@ -79,7 +80,7 @@ public sealed class RStartGame : SingletonBehaviour<RStartGame>
         // What the others say waits until there is a street for their cars.
         client.Paused = true;
         LevelLaunch.FreeDrive();
-        Prefstore.SetString("currentMode", modes.GetValueOrDefault((PlayMode)client.Properties.Get<int>(RoomKeys.Mode), "onlineGameplay"));
+        ModeManager.Played = modes.GetValueOrDefault((PlayMode)client.Properties.Get<int>(RoomKeys.Mode), ModeManager.FreeRide);
         ModeManager.SetFreeRideOnlineMode();
         ApplicationKit.LoadScene(scene);
     }

@@ -22,7 +22,7 @@ public sealed partial class LevelLoader
     {
         Clock.Scale = 1;
         if (Rooms.Inside) Rooms.Leave();
-        Prefstore.SetString("currentMode", "offlineGameplay");
+        ModeManager.Played = ModeManager.Alone;
         ApplicationKit.LoadScene(GameConfigs.MainMenuScene);
         AchievementManager.Instance.OnLevelFailed();
     }

@@ -121,7 +121,7 @@ public sealed partial class LevelLoader
     /// <summary>Lets the headlights of the player's car follow the quality.</summary>
     public void VhcLight()
     {
-        if (Prefstore.GetString("currentMode") is not ("OTD" or "RankedRacing") && activeCar is { } car) SetLights(car);
+        if (ModeManager.Played is not (ModeManager.Traffic or ModeManager.Ranked) && activeCar is { } car) SetLights(car);
     }
 
     public void VhcLightForOTD(SceneObject car) => SetLights(activeCar = car);

@@ -114,10 +114,10 @@ public sealed partial class kq_SceneLoader : Component
         else LoadLevel(target, false, "", true, false);
     }
 
-    static bool IsSharedLoad(string target) => Prefstore.GetString("currentMode", "offlineGameplay") switch
+    static bool IsSharedLoad(string target) => ModeManager.Played switch
     {
-        "onlineGameplay" or "ParkingRace" => true,
-        "OTD" => target == Constants.MultiplayerSceneNight,
+        ModeManager.FreeRide or ModeManager.Parking => true,
+        ModeManager.Traffic => target == Constants.MultiplayerSceneNight,
         _ => false,
     };
 

@@ -6,13 +6,13 @@ namespace Quarv;
 public sealed class LoadAdditive : Component
 {
     const float OnlineCoverSeconds = 7;
-    const string Offline = "offlineGameplay", Ranked = "RankedRacing", RankedScene = "OnlineRankedRace";
+    const string RankedScene = "OnlineRankedRace";
 
     static readonly string[] rankedMaps = ["race_track_lake", "Drift Track", "Sprint Track", Constants.CountryCity, Constants.FestivalNight];
 
     bool isLoadOnlineRanked;
 
-    public string currentMode { get; private set; } = Offline;
+    public string currentMode { get; private set; } = ModeManager.Alone;
     public SceneObject? gameMissionTracker { get => field.Live(); private set; }
 
     /// <summary>Hides the map until its mode is there.</summary>
@@ -30,24 +30,24 @@ public sealed class LoadAdditive : Component
 
     protected override void OnCreated()
     {
-        currentMode = Prefstore.GetString("currentMode", Offline);
+        currentMode = ModeManager.Played;
         Log.Info("Loading " + currentMode);
         switch (currentMode)
         {
-            case Offline:
+            case ModeManager.Alone:
                 Run(StartAsyncLevel("Gameplay"));
                 return;
-            case "onlineGameplay":
+            case ModeManager.FreeRide:
                 Run(StartOnline);
                 After(OnlineCoverSeconds, CloseCanvas);
                 break;
-            case "OTD":
+            case ModeManager.Traffic:
                 Run(StartAsyncLevel("OnlineTrafficDriving"));
                 break;
             case OBRManager.Mode when Scenes.Active.Name == Constants.OBR:
                 Run(StartAsyncLevel(OBRManager.Scene));
                 break;
-            case "ParkingRace":
+            case ModeManager.Parking:
                 Run(StartAsyncLevel(Constants.ParkingRaceSceneName));
                 break;
         }
@@ -81,7 +81,7 @@ public sealed class LoadAdditive : Component
     {
         Log.Info($"OnSceneLoaded: {scene.Name}");
         Log.Info($"{mode}");
-        if (currentMode == Ranked && rankedMaps.Contains(scene.Name))
+        if (currentMode == ModeManager.Ranked && rankedMaps.Contains(scene.Name))
         {
             if (!isLoadOnlineRanked) Scenes.Load(RankedScene, LoadMode.Add);
             isLoadOnlineRanked = true;

@@ -16,7 +16,7 @@ public sealed class OBRManager : SingletonBehaviour<OBRManager>
     /// <summary>Goes to a room of that name, which whoever comes first makes, and drives there.</summary>
     public static void Enter(string room, bool teams = false, int size = 4)
     {
-        Prefstore.SetString("currentMode", Mode);
+        ModeManager.Played = Mode;
         Prefstore.SetString(Kind, teams ? Teams : Mode);
         var client = RoomSession.Instance.Client;
         client.SetMe(VxPlayerData.Card());

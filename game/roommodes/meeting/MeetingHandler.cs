@@ -162,7 +162,7 @@ public abstract class MeetingHandler : Component
         State = MeetingState.Away;
         Rooms.Paused = true;
         LevelLaunch.FreeDrive();
-        Prefstore.SetString("currentMode", CurrentMode);
+        ModeManager.Played = CurrentMode;
         ModeManager.type = Ride;
         ApplicationKit.LoadScene(Scene);
     }

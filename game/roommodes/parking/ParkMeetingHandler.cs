@@ -17,7 +17,7 @@ public sealed class ParkMeetingHandler : MeetingHandler
     protected override RoomEvent EmoteEvent => ParkingEvents.Emote;
     protected override RoomEvent StartEvent => ParkingEvents.Started;
     protected override string Scene => Constants.MultiplayerSceneNight;
-    protected override string CurrentMode => "ParkingRace";
+    protected override string CurrentMode => ModeManager.Parking;
     protected override ModeType Ride => ModeType.ParkingRace;
 
     protected override void OnEntered()

@@ -22,7 +22,7 @@ public sealed class OTDrivingHandler : MeetingHandler
     protected override RoomEvent EmoteEvent => TrafficEvents.Emote;
     protected override RoomEvent StartEvent => TrafficEvents.Started;
     protected override string Scene => Constants.MultiplayerSceneDay;
-    protected override string CurrentMode => "OTD";
+    protected override string CurrentMode => ModeManager.Traffic;
     protected override ModeType Ride => ModeType.OnlineTrafficDriving;
 
     /// <summary>Seconds until the start is decided.</summary>

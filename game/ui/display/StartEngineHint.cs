@@ -13,7 +13,7 @@ public sealed class StartEngineHint : Component
     public bool engineStarted { get; private set; }
 
     /// <summary>Who learns to drive is told by his teacher.</summary>
-    static bool IsTaught => TutorialManager.Instance is not null || Prefstore.GetString("currentMode", "offlineGameplay") == "offlineGameplay"
+    static bool IsTaught => TutorialManager.Instance is not null || ModeManager.Played == ModeManager.Alone
         && Prefstore.GetString("loadingLevel", "ta1").Contains("rl", StringComparison.Ordinal);
 
     static bool IsSilent => !ThisPlayer.IsOut && ThisPlayer.Car is { engineRunning: false };

@@ -21,7 +21,7 @@ public sealed class LookAt : Component
 
     protected override void OnCreated()
     {
-        _notParkingRace = Prefstore.GetString("currentMode", "offlineGameplay") != "ParkingRace";
+        _notParkingRace = ModeManager.Played != ModeManager.Parking;
         if (isAllCars)
         {
             Target = GarageManager.Instance?.carUIManager?.allCarsCamera;

@@ -8,7 +8,7 @@ public sealed class LookBackCameraTrigger : Component
 {
     protected override void OnStarted()
     {
-        if (Prefstore.GetString("currentMode") != "onlineGameplay") Object.Active = false;
+        if (ModeManager.Played != ModeManager.FreeRide) Object.Active = false;
     }
 
     public void OnPointerDown() => VHC_Camera.TriggerLookBack(true);

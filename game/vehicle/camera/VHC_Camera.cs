@@ -80,7 +80,7 @@ public sealed partial class VHC_Camera : Component
         if (player.Get<CarBodyController>() is null) ConfigureNearClip();
         GetTarget();
         // The own car is all that a shared map waits for.
-        if (Rooms.Inside && Rooms.Owns(player) && Prefstore.GetString("currentMode") == "onlineGameplay")
+        if (Rooms.Inside && Rooms.Owns(player) && ModeManager.Played == ModeManager.FreeRide)
             DriverMovementReferenceSystem.Instance?.loadAdditive?.CloseCanvas();
     }
 

@@ -42,7 +42,7 @@ public sealed partial class VHC_CarControllerV3
     {
         if (contact.Other.Object.GetAbove<IOnFoot>() is not null) return;
         useNos = false;
-        bool mine = Rooms.Owns(Object), online = Rooms.Inside && Prefstore.GetString("currentMode") != "ParkingRace";
+        bool mine = Rooms.Owns(Object), online = Rooms.Inside && ModeManager.Played != ModeManager.Parking;
         if (online || !Rooms.Inside && practiceMaps.Contains(Scenes.Active.Name))
         {
             if (mine) Vibrate();

@@ -59,5 +59,5 @@ public sealed class VHC_DashboardInputs : Component
     }
 
     public void NeedleKurMultiPlayer(SceneObject car) =>
-        NeedleKur(Prefstore.GetString("currentMode") == "OTD" ? car : Scenes.FindObject(car.Name) ?? car);
+        NeedleKur(ModeManager.Played == ModeManager.Traffic ? car : Scenes.FindObject(car.Name) ?? car);
 }

@@ -100,7 +100,7 @@ public sealed class VHC_SceneManager : SingletonBehaviour<VHC_SceneManager>
     public void SetVHCCameraTarget()
     {
         if (activePlayerCamera is not { } camera || activePlayerVehicle is not { } car) return;
-        bool othersToo = !Rooms.Inside || Prefstore.GetString("currentMode") != "OTD";
+        bool othersToo = !Rooms.Inside || ModeManager.Played != ModeManager.Traffic;
         if (othersToo || Rooms.Owns(car.Object)) camera.SetTarget(car.Object);
     }
 

@@ -23,7 +23,7 @@ public sealed class RankedRaceTests : RoomMenuTest
 
     void Open(RankedRival rival)
     {
-        Prefstore.SetString("currentMode", RankedMatching.Mode);
+        Prefstore.SetString("currentMode", ModeManager.Ranked);
         // Who is alone there is sent home from the other.
         Scenes.Define("A road", static _ => { });
         _ = Scenes.Load(Rooms.Inside ? City : "A road");
@@ -207,7 +207,7 @@ public sealed class RankedRaceTests : RoomMenuTest
         Until(() => RankedMatching.Instance!.Found?.Name == "Ilse");
         other.SceneView(ViewIds.Ranked).Call(SceneCalls.Level, Constants.CountryCity);
         Until(() => Rooms.Paused);
-        Assert.Equal((Constants.CountryCity, RankedMatching.Mode), (kq_SceneLoader.nextSceneName, Prefstore.GetString("currentMode")));
+        Assert.Equal((Constants.CountryCity, ModeManager.Ranked), (kq_SceneLoader.nextSceneName, Prefstore.GetString("currentMode")));
     }
 
     [Fact]

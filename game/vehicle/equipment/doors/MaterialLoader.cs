@@ -135,7 +135,7 @@ public sealed partial class MaterialLoader : Component
         if (RoomSession.Current?.Me is { } me) view?.Call(CarCalls.Join, me.Actor);
     }
 
-    static bool IsFreeRide => Prefstore.GetString("currentMode", "offlineGameplay") == "onlineGameplay";
+    static bool IsFreeRide => ModeManager.Played == ModeManager.FreeRide;
 
     static void JoinGame(int id)
     {

@@ -35,8 +35,8 @@ public sealed class SensorScript : Component
 
     protected override void OnStarted()
     {
-        string mode = Prefstore.GetString("currentMode", "offlineGameplay");
-        if (Scenes.Active.Name == Constants.Menu || (Rooms.Inside ? mode != "ParkingRace" : mode == "RankedRacing")) Object.Active = false;
+        string mode = ModeManager.Played;
+        if (Scenes.Active.Name == Constants.Menu || (Rooms.Inside ? mode != ModeManager.Parking : mode == ModeManager.Ranked)) Object.Active = false;
         car = Object.GetAbove<VHC_CarControllerV3>();
     }
 

@@ -29,7 +29,7 @@ public sealed class Vehicle : Component
         {
             if (Rooms.Owns(Object)) instance = this;
             else if (instance is not null) Destroy();
-            if (Rooms.Owns(Object) && Prefstore.GetString("currentMode") == "OTD") Current = this;
+            if (Rooms.Owns(Object) && ModeManager.Played == ModeManager.Traffic) Current = this;
             return;
         }
         if (instance is not null)

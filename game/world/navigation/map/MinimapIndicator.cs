@@ -16,7 +16,7 @@ public sealed class MinimapIndicator : Component
 
     protected override void OnStarted()
     {
-        if (Prefstore.GetString("currentMode") == "onlineGameplay" || quietLevels.Contains(Prefstore.GetString("levelHeader"))) Object.Active = false;
+        if (ModeManager.Played == ModeManager.FreeRide || quietLevels.Contains(Prefstore.GetString("levelHeader"))) Object.Active = false;
         instance = this;
     }
 

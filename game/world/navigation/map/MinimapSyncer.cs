@@ -59,7 +59,7 @@ public sealed class MinimapSyncer : Component
     {
         SetAllPlayersColors();
         icon?.Name = pName;
-        if (Prefstore.GetString("currentMode", "offlineGameplay") != "OTD")
+        if (ModeManager.Played != ModeManager.Traffic)
             Object.Get<VHC_RoomnetNetwork>()?.minimapSprite?.Get<FixMainMapIndicatorScale>()?.ChanegeMainMapIndicatorScale(isClickedToMap ? scaleMinVal : scaleMaxVal);
     }
 

@@ -60,8 +60,8 @@ public sealed class LaneTrafficLight : Component
     static bool RunsAlone()
     {
         if (!Rooms.Inside) return true;
-        string mode = Prefstore.GetString("currentMode", "offlineGameplay");
-        return mode == "OTD" || mode == "onlineGameplay" && Rooms.IsMaster;
+        string mode = ModeManager.Played;
+        return mode == ModeManager.Traffic || mode == ModeManager.FreeRide && Rooms.IsMaster;
     }
 
     void Play()
