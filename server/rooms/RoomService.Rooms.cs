@@ -93,7 +93,8 @@ public sealed partial class RoomService
     {
         if (room.Mode != rules.OwnedMode || seconds() > interruptedUntil || !Interrupted.TryGetValue(room.Name, out var before) || before.Owner == first.Number) return;
         room.Options = room.Options with { Open = true, Size = Math.Max(room.Options.Size, before.Size) };
-        room.Properties.Remove(rules.PasswordProperty);
+        // Who looks for a ride without a lock asks for this one.
+        room.Properties[rules.PasswordProperty] = "";
         room.BelongTo(before.Owner, interruptedUntil);
     }
 

@@ -139,11 +139,13 @@ public sealed class HeldPlaceTests : IAsyncLifetime
         await InitializeAsync();
         rooms[1].JoinOrCreate("ride", new(1, Open: false), new() { ["Mode"] = 0, ["Password"] = "mine" });
         Until(() => rooms[1].State == RoomState.InRoom);
+        // One drives off to whoever is on the road, the owner comes back by its name.
+        rooms[2].JoinRandom("", 4, [new("Password", Compare.Equal, "")]);
+        rooms[0].Join("ride");
         foreach (int who in (int[])[2, 0])
         {
-            rooms[who].Join("ride");
             Until(() => rooms[who].State != RoomState.Entering);
-            Assert.Equal(RoomState.InRoom, rooms[who].State);
+            Assert.Equal(("ride", RoomState.InRoom), (rooms[who].RoomName, rooms[who].State));
         }
     }
 
