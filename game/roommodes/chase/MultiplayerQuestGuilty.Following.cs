@@ -37,12 +37,22 @@ public sealed partial class MultiplayerQuestGuilty
 
     public void Refuse() => HasAnswered = true;
 
+    /// <summary>Each looks for a place from his own on: of two who come at the same moment neither sees the other there.</summary>
+    IEnumerable<Pose> Places
+    {
+        get
+        {
+            int own = Room.Players.Count(player => player.Actor < Me) % Area.Slots.Count;
+            return Area.Slots.Skip(own).Concat(Area.Slots.Take(own));
+        }
+    }
+
     /// <summary>Puts him onto a free place of the area. If there is none, he drives there.</summary>
     public void Join()
     {
         HasAnswered = true;
         if (!IsRunning || Step != ChaseStep.Gathering || ThisPlayer.Car is not { } car) return;
-        if (Area.Slots.Cast<Pose?>().FirstOrDefault(slot => !Physics.InSphere(slot!.Value.Position + Vector3.UnitY, Free).Exists(part => part.Body is not null)) is not { } free) return;
+        if (Places.Cast<Pose?>().FirstOrDefault(slot => !Physics.InSphere(slot!.Value.Position + Vector3.UnitY, Free).Exists(part => part.Body is not null)) is not { } free) return;
         car.HoldAt(free);
         car.LetGo();
     }

@@ -8,6 +8,7 @@ namespace Quarv.Tests;
 public sealed class CityCallTests : CityGameTest
 {
     static readonly Zone area = new(Pose.Identity with { Position = new(0, 0, 100) }, 20, 20);
+    static readonly Vector3 beside = new(4, 0, 100);
 
     MultiplayerQuestGuilty AddChase()
     {
@@ -15,7 +16,7 @@ public sealed class CityCallTests : CityGameTest
         var home = new SceneObject("Chase");
         return home.Add(new MultiplayerQuestGuilty
         {
-            Quest = new([new(area, [area.Pose])], new(line, false), new(Pose.Identity with { Position = new(0, 0, 395) }, 20, 5)),
+            Quest = new([new(area, [area.Pose, area.Pose with { Position = beside }])], new(line, false), new(Pose.Identity with { Position = new(0, 0, 395) }, 20, 5)),
             questArea = [home.AddChild("Area")],
         });
     }
@@ -50,6 +51,18 @@ public sealed class CityCallTests : CityGameTest
         rival.Leave();
         Until(() => chase is { Step: ChaseStep.Over, Car: null, Result.Count: 0 });
         Assert.True(ThisPlayer.IsFree);
+    }
+
+    [Fact]
+    public void Of_two_who_come_to_the_chase_at_the_same_moment_each_has_his_place()
+    {
+        var chase = AddChase();
+        Of(master).Call(SceneCalls.NextQuest, 1);
+        Of(master).Call(SceneCalls.QuestArea, 0, 100f);
+        Until(() => chase is { IsAsked: true, Left: > 0 });
+        chase.Join();
+        // The first place is the master's, though his car isn't seen there yet.
+        Assert.InRange(Vector3.Distance(ThisPlayer.Car!.Object.Position, beside), 0, 1);
     }
 
     [Fact]
