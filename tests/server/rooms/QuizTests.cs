@@ -76,6 +76,20 @@ public sealed class QuizTests : RoomMenuTest
     }
 
     [Fact]
+    public void Whoever_leaves_after_a_match_has_been_paid_once()
+    {
+        var host = Host("Anna");
+        Contestant? anna = null;
+        host.PlayerEntered += _ => anna = new(host, 0);
+        PressPlay();
+        UntilInStudio();
+        PlayToTheEnd(() => anna!.Play(table.Now));
+        End.ExitReturnToLobby();
+        Until(() => Scenes.Active.Name == Constants.Menu);
+        Assert.Single(ExternalDatabase.Instance.emitQueue, waits => waits.Value.Type == EmitType.Experience);
+    }
+
+    [Fact]
     public void Whoever_says_after_the_first_question_that_he_is_through_has_left()
     {
         var host = Host("Anna");

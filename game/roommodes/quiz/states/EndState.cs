@@ -153,7 +153,6 @@ public sealed class EndState : State
     {
         Instance.StopWholeTickers();
         info.onStopAllSounds.Raise();
-        Reset();
         if (Rooms.Inside) Rooms.Leave();
         ApplicationKit.LoadScene(GameConfigs.MainMenuScene);
     }
@@ -204,5 +203,6 @@ public sealed class EndState : State
         if (IsCurrent && Result is null && Match.Result is { } other) OnEndDataArrivedEvent(other.Right, other.Average);
     }
 
+    /// <summary>Not before: whoever leaves would see the same result once more, and be paid for it.</summary>
     protected override void OnDestroyed() => Reset();
 }
