@@ -22,6 +22,16 @@ public sealed partial class RoomSession
     /// <param name="failed">Hears why a room refused him, or nothing when no service was found.</param>
     public void Return(LostRoom ride, Action<string> failed) => Run(ComeBack(ride, failed));
 
+    /// <summary>Whoever comes first opens it anew.</summary>
+    public void Enter(LostRoom ride)
+    {
+        Client.SetMe(VxPlayerData.Card());
+        // Only whoever locked it knows the password, and perhaps he is gone.
+        bool open = ride.Properties.Get<string>(RoomKeys.Password) is not { Length: > 0 };
+        Client.JoinOrCreate(ride.Name, ride.Options with { Visible = ride.Options.Visible && open },
+            new(ride.Properties.Where(property => kept.Contains(property.Key))) { [RoomKeys.Password] = "" });
+    }
+
     async Routine ComeBack(LostRoom ride, Action<string> failed)
     {
         string refused = "";
@@ -34,11 +44,7 @@ public sealed partial class RoomSession
             // Whoever comes first leads it: that should be who led it before, or the next one.
             for (double turn = Clock.RealTime + ForEachBefore * ride.Before; Clock.RealTime < turn && !Client.Rooms.ContainsKey(ride.Name);) await Wait.Frame;
             if (Client.State != RoomState.Lobby || Client.LostRoom != ride) continue;
-            Client.SetMe(VxPlayerData.Card());
-            // Only whoever locked it knows the password, and perhaps he is gone.
-            bool open = ride.Properties.Get<string>(RoomKeys.Password) is not { Length: > 0 };
-            Client.JoinOrCreate(ride.Name, ride.Options with { Visible = ride.Options.Visible && open },
-                new(ride.Properties.Where(property => kept.Contains(property.Key))) { [RoomKeys.Password] = "" });
+            Enter(ride);
             while (Client.State == RoomState.Entering) await Wait.Frame;
         }
         Client.Refused -= Refuse;

@@ -13,8 +13,8 @@ public sealed class ReturnToLobby : Component
 
     static (string Scene, Pose Place)? left;
 
-    /// <summary>The ride from which he was called, its city, and to which match.</summary>
-    static (string Ride, string Match, Weather City, bool IsNight) called;
+    /// <summary>The ride from which he was called, and to which match.</summary>
+    static (LostRoom Ride, string Match) called;
 
     /// <summary>On the way back to the others.</summary>
     public Signal Returning = new();
@@ -45,8 +45,8 @@ public sealed class ReturnToLobby : Component
     }
 
     /// <summary>He leaves the ride, if he is in one, for a match.</summary>
-    public static void GoTo(string match) => called = IsRide
-        ? (Client.RoomName, match, (Weather)Client.Properties.Get<int>(RoomKeys.Map), DayAndNightController.IsNight(Client.Properties)) : default;
+    public static void GoTo(string match) =>
+        called = IsRide ? (new(Client.RoomName, Client.Options, Client.Properties, 0), match) : default;
 
     /// <summary>Those with whom he drove before the match may drive there still.</summary>
     public static bool LeadsToRide => Rooms.Inside && Client.RoomName == called.Match;
@@ -98,15 +98,15 @@ public sealed class ReturnToLobby : Component
         else GoToMainMenu();
     }
 
-    async Routine GoBack(string ride)
+    /// <summary>If all were called to the match, the first one who comes back opens the ride again.</summary>
+    async Routine GoBack(LostRoom ride)
     {
         returns = true;
         Clock.Scale = 1;
         Rooms.Leave();
         double end = Clock.RealTime + Patience;
         await Wait.Until(() => Client.State is RoomState.Lobby or RoomState.Offline || Clock.RealTime > end);
-        Client.SetMe(VxPlayerData.Card());
-        Client.Join(ride);
+        RoomSession.Instance.Enter(ride);
         await Wait.Until(() => Client.State != RoomState.Entering || Clock.RealTime > end);
         if (IsRide) return;
         RoomNews.Tell("Your ride is over", "Nobody drives there any more, or somebody has taken your place.", DriveOn);
@@ -116,8 +116,8 @@ public sealed class ReturnToLobby : Component
     /// <summary>In the same city, with whoever is there or comes.</summary>
     static void DriveOn()
     {
-        DayAndNightController.WantsNight = called.IsNight;
-        BackToCitySystem.BackToCity(called.City);
+        DayAndNightController.WantsNight = DayAndNightController.IsNight(called.Ride.Properties);
+        BackToCitySystem.BackToCity((Weather)called.Ride.Properties.Get<int>(RoomKeys.Map));
     }
 
     public static void GoToMainMenu()

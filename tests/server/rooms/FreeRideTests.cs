@@ -155,8 +155,8 @@ public sealed class FreeRideTests : RoomMenuTest
     }
 
     [Theory]
-    [InlineData("", true), InlineData("secret", true), InlineData("", false)]
-    public void After_a_match_that_began_on_the_road_one_drives_on_with_the_same_people(string password, bool stay)
+    [InlineData("", "stay"), InlineData("secret", "stay"), InlineData("", "were called, too"), InlineData("", "let nobody in")]
+    public void After_a_match_that_began_on_the_road_one_drives_on_with_the_same_people(string password, string others)
     {
         var master = Ride("ride", Weather.EldergateDay, password: password);
         me.Join("ride", password);
@@ -168,21 +168,18 @@ public sealed class FreeRideTests : RoomMenuTest
         Until(() => me.State == RoomState.InRoom);
         _ = Scenes.Load(City);
         Until(() => Scenes.Active.Name == City);
-        if (!stay) master.Leave();
+        if (others == "were called, too") master.Leave();
+        if (others == "let nobody in") master.SetOptions(false, true, 6);
         Assert.True(ReturnToLobby.LeadsToRide);
         Scenes.Find<ReturnToLobby>()!.OnClick_ReturnToLobby();
-        if (!stay)
+        if (others == "let nobody in")
         {
             Until(() => Scenes.Active.Name == Constants.Menu && Reads("Your ride is over"));
             Robot.Find<Button>("BackToCity").Press();
-            Until(() => me.State == RoomState.InRoom);
-            Assert.Equal((int)Weather.EldergateDay, me.Properties.Get<int>(RoomKeys.Map));
         }
-        else
-        {
-            Until(() => me.RoomName == "ride" && me.Paused);
-            Assert.Equal("onlineGameplay", Prefstore.GetString("currentMode"));
-        }
+        Until(() => me.State == RoomState.InRoom && me.RoomName != "17" && me.Paused);
+        Assert.Equal((others != "let nobody in", (int)Weather.EldergateDay, "onlineGameplay"),
+            (me.RoomName == "ride", me.Properties.Get<int>(RoomKeys.Map), Prefstore.GetString("currentMode")));
     }
 
     [Fact]
