@@ -119,5 +119,5 @@ sealed class WardrobePanel : Widget
 
     /// <summary>The piece itself, or the sign of a dance.</summary>
     static Widget Shown(ClothingItem item) => item.Slot == ClothesStore.Dance ? At(0.5f, 0.5f, Picture(DanceOf(item).Sign, 66))
-        : new ImageBox(WardrobePictures.Of(item), 0, 84);
+        : new ImageBox(WardrobePictures.Of(item), 0, 0);
 }

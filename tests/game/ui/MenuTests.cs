@@ -117,6 +117,21 @@ public sealed class MenuTests : InterfaceTest
     }
 
     [Fact]
+    public void What_clothes_wait_for_stands_on_their_card()
+    {
+        var season = PassSeasons.All[2];
+        PassBaseInfos.VxPassInfos = PassSeasons.Describe(PassSeasons.Next(season, PassSeasons.NumberAt(SafeDateTime.Running)));
+        Database.Instance.CharacterInfo = new("Character_13", ["Character_0", "Character_13"]);
+        CharacterSystem.Instance!.LoadCharacterInfo();
+        Player.Click(Robot.Find<Button>("Characters"));
+        Player.Wait(0.5f);
+        var card = Robot.Find<Button>("Character13_Body_ID1");
+        var texts = card.Object.All<Label>();
+        Assert.Contains($"{season.Name} pass", texts.Select(text => text.Text.ToString()));
+        Assert.All(texts, text => Assert.InRange(text.Box.Bottom, card.Box.Y, card.Box.Bottom));
+    }
+
+    [Fact]
     public void The_questions_about_accounts_have_room_in_every_language()
     {
         SortedSet<string> cut = [];
