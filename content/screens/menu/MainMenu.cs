@@ -83,8 +83,7 @@ public sealed class MainMenu : Widget
         Entry(Icons.Gift, "Daily gifts").Named("Rewards").Does(ShowDailyGifts),
         new EventEntry(),
         OpenFirst(("Quests", Icons.Quests, "Daily quests"), ("Missions", Icons.Target, "Missions")),
-        Overlay(grounds.Pass, Column(0, Marked(Task("Pass", Icons.Pass, "Season pass"), Live(() => PassBaseInfos.Waiting, gifts => gifts > 0 ? Count(gifts) : Gap())),
-            PassLine()))).Wide(340);
+        Overlay(grounds.Pass, Column(0, Task("Pass", Icons.Pass, "Season pass"), PassLine()))).Wide(340);
 
     /// <summary>How long the season runs, and how far one is.</summary>
     Widget PassLine() => Live(() => PassBaseInfos.Season != "", runs => !runs ? Gap() : Row(Space.S, Gap(36 + Space.S),
@@ -103,9 +102,12 @@ public sealed class MainMenu : Widget
     {
         "Missions" => Live(() => (GameMissionManager.Instance.Completed, GameMissionManager.Instance.Missions.Count, GameMissionManager.Instance.News),
             now => Row(Space.S, Small($"{now.Completed}/{now.Count}").AsWritten(), now.News > 0 ? Count(now.News) : Gap())),
-        "Quests" => Live(() => DQManager.Instance.DailyQuestInfos.Count(quest => quest.IsClaimReward()), waits => waits > 0 ? Count(waits) : Picture(Icons.Next, 22, Colours.TextFaint)),
+        "Quests" => Waiting(() => DQManager.Instance.DailyQuestInfos.Count(quest => quest.IsClaimReward())),
+        "Pass" => Waiting(() => PassBaseInfos.Waiting),
         _ => null,
     };
+
+    static Widget Waiting(Func<int> gifts) => Live(gifts, waits => waits > 0 ? Count(waits) : Picture(Icons.Next, 22, Colours.TextFaint));
 
     static Button Entry(Icon icon, string name, Widget? end = null) => new(Panes.Bare, 0, 6, Row(Space.M,
         Picture(icon, 36, Colours.TextSoft),

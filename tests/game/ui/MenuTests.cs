@@ -132,6 +132,16 @@ public sealed class MenuTests : InterfaceTest
     }
 
     [Fact]
+    public void Gifts_of_the_season_are_counted_in_their_line()
+    {
+        var season = PassSeasons.Describe(PassSeasons.NumberAt(SafeDateTime.Running));
+        season.playerPassInfos = new() { currentPoints = PassSeasons.Points[2] };
+        PassBaseInfos.VxPassInfos = season;
+        Player.Wait(0.2f);
+        Assert.Contains($"{PassBaseInfos.Waiting}", Robot.Find<Button>("Pass").Object.All<Label>().Select(text => text.Text.ToString()));
+    }
+
+    [Fact]
     public void The_questions_about_accounts_have_room_in_every_language()
     {
         SortedSet<string> cut = [];
