@@ -44,7 +44,7 @@ sealed class MenuBar : Widget
         Column(7,
             Row(Space.S, Strong("").AsWritten().Always(name => name.Text = Database.Instance.Username),
                 Live(() => VXReputationSystem.Instance?.Own, title => title is null ? Gap() : Chip(title.ReputationText))),
-            Row(Space.S, Bar(Part).Wide(170), Live(() => PlayerLevel.Instance?.level ?? 1, level => Small($"Level {level}")))),
+            Row(Space.S, Bar(Part).UpTo(170), Live(() => PlayerLevel.Instance?.level ?? 1, level => Small($"Level {level}").Firm()))),
         Gap())) { IsBodiless = true };
 
     static float Part() => PlayerLevel.Instance?.Progress ?? 0;

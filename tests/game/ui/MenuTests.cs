@@ -142,6 +142,25 @@ public sealed class MenuTests : InterfaceTest
     }
 
     [Fact]
+    public void The_own_level_stands_in_one_line_beside_much_money()
+    {
+        (Database.Instance.Cash, Database.Instance.Gold) = (8_975_000, 23_790);
+        try
+        {
+            Canvas.SetWindow(1024, 768);
+            LanguageHandler.ChangeLanguage(LanguageHandler.Language.French);
+            Player.Wait(1);
+            var level = Robot.Find<Button>("Profile").Object.All<Label>().Single(text => text.Text.ToString().StartsWith("Level"));
+            Assert.InRange(level.Box.H, 1, 40);
+        }
+        finally
+        {
+            LanguageHandler.ChangeLanguage(LanguageHandler.Language.English);
+            Canvas.SetWindow(1920, 1080);
+        }
+    }
+
+    [Fact]
     public void The_questions_about_accounts_have_room_in_every_language()
     {
         SortedSet<string> cut = [];
