@@ -17,6 +17,7 @@ sealed class LevelDisplay : Widget
     readonly Counted count = new();
     float pulled;
     bool knowsLever;
+    StartPointScript? told { get => field.Live(); set; }
 
     public LevelDisplay()
     {
@@ -28,14 +29,15 @@ sealed class LevelDisplay : Widget
 
     static StartPointScript? Level => StartPointScript.Instance;
 
-    /// <summary>In levels the brake never reverses; whoever waits for it hears what does.</summary>
+    /// <summary>In levels the brake never reverses; whoever waits for it hears what does, in each level until he has done it.</summary>
     protected override void OnFrame()
     {
+        knowsLever |= Level is { bus.direction: < 0 };
         bool waits = Level is { IsOver: false, bus: { brakeInput: > 0.9f, direction: > 0, speed: < 1 } car }
             && car.Object.GetBelow<RoadSense>() is not { Ahead: < Queue };
         pulled = waits ? pulled + Engine.Clock.Delta : 0;
-        if (knowsLever || pulled < PullsFor) return;
-        knowsLever = true;
+        if (knowsLever || told == Level || pulled < PullsFor) return;
+        told = Level;
         Scenes.Find<Toasts>()?.Show(Icons.Gears, "Pull the lever to R", "In levels the brake only brakes. Ctrl pulls the lever, too", Colours.Text);
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Tests;
@@ -19,6 +20,40 @@ public sealed class StopLevelTests : LevelTest
         Park(30, heading, beside);
         Assert.Equal(taken ? 1 : 0, level.busStopIndex);
         Assert.Equal(taken, level.busStops[1].Object.Shown);
+    }
+
+    [Fact]
+    public void Whoever_waits_for_the_brake_to_reverse_hears_of_the_lever_in_each_level_until_he_has_pulled_it()
+    {
+        Toasts news = new();
+        new SceneObject("Display").Put(new Canvas(0, new LevelDisplay(), news));
+        BeginTwoStops();
+        Assert.Equal((true, false), (Hears(), Hears()));
+        Again();
+        Assert.True(Hears());
+        StartPointScript.Instance!.bus!.direction = -1;
+        Run(0.1f);
+        Again();
+        Assert.False(Hears());
+
+        static void Again()
+        {
+            StartPointScript.Instance!.bus!.Object.DestroyNow();
+            StartPointScript.Instance.Object.DestroyNow();
+            new SceneObject("pa5").AddChild("StartPoint").Add(new StartPointScript());
+            Run(1.1f);
+        }
+
+        bool Hears()
+        {
+            var car = StartPointScript.Instance!.bus!;
+            car.brakeInput = 1;
+            Run(2.6f);
+            bool heard = news.Object.All<Label>().Any(label => label.Text.ToString() == "Pull the lever to R");
+            car.brakeInput = 0;
+            Run(4);
+            return heard;
+        }
     }
 
     [Fact]
