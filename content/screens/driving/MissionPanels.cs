@@ -96,8 +96,7 @@ sealed class MissionPanels : Widget
         if (Missions is { rescueFriendClosedPanel: true } missions)
         {
             missions.rescueFriendClosedPanel = false;
-            Phrase friend = CharacterCast.Find(RescueFriendMissionStartController.Friend)?.Name ?? "";
-            Scenes.Find<Toasts>()?.Show(Icons.Person, $"The friend waits for {friend}", "You choose who you are under Characters in the menu");
+            Scenes.Find<Toasts>()?.Show(Icons.Person, MapSign.OfFriend, "You choose who you are under Characters in the menu");
         }
         if (sound is not null) Sound.Play(Assets.Load<Clip>("Sounds/mission/" + sound));
     }

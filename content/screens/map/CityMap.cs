@@ -39,7 +39,7 @@ sealed class CityMap : Cover
     static Widget Legend() => Column(Space.S, [.. MapMark.Kinds.Select(kind =>
     {
         var sign = MapSign.Of(kind);
-        return Row(Space.S, new Drawing(Sign, Sign, (painter, box) => MapPen.Badge(painter, sign, box.Centre, Sign)), Text(sign.Name),
+        return Row(Space.S, new Drawing(Sign, Sign, (painter, box) => MapPen.Badge(painter, sign, box.Centre, Sign)), Text(MapSign.NameOf(kind)),
             kind == MissionType.rescuefriend && VXReputationSystem.Instance is { } titles ? Renown(titles.Own) : Gap());
     })]);
 
@@ -144,7 +144,7 @@ sealed class MapSheet : Widget
         foreach (var (mark, at) in signs) MapPen.Badge(painter, MapSign.Of(mark.Kind), at, Marks);
         var pointed = SignAt(FromWindow(Hand.At));
         foreach (var (mark, at) in signs)
-            if (mark == pointed || mark == MapMark.Chosen) MapPen.Plate(painter, mark.Name ?? Words.Say(MapSign.Of(mark.Kind).Name.Key), at + new Vector2(0, Marks * 0.6f), Colours.White);
+            if (mark == pointed || mark == MapMark.Chosen) MapPen.Plate(painter, mark.Name ?? MapSign.NameOf(mark.Kind).Said, at + new Vector2(0, Marks * 0.6f), Colours.White);
     }
 
     /// <summary>Another click takes it back.</summary>

@@ -77,6 +77,8 @@ public sealed class RescueFriendMissionStartController : DriverMissionStartContr
 {
     public const string Friend = "Character_11";
 
+    public static bool WaitsForPlayer => Database.Instance.CharacterInfo.currentCharacter == Friend;
+
     bool told;
 
     /// <summary>Offered anew, also where he still stands.</summary>
@@ -84,7 +86,7 @@ public sealed class RescueFriendMissionStartController : DriverMissionStartContr
 
     protected override void OnStopped()
     {
-        if (Database.Instance.CharacterInfo.currentCharacter == Friend) base.OnStopped();
+        if (WaitsForPlayer) base.OnStopped();
         else if (!told)
         {
             told = true;

@@ -45,6 +45,15 @@ public class CityMapTests : WorldTest
     }
 
     [Fact]
+    public void A_friend_who_waits_for_somebody_else_says_so_before_one_drives_there()
+    {
+        new SceneObject("Start").Add(new MapMark(MissionType.rescuefriend));
+        zoom.MainMapOpen();
+        robot.Wait(0.3f);
+        Assert.Contains(zoom.mainMapPanelMissions!.All<Label>(), label => label.Text.ToString() == "The friend waits for Bram");
+    }
+
+    [Fact]
     public void The_map_cannot_be_lost()
     {
         zoom.MainMapOpen();
