@@ -150,6 +150,29 @@ public sealed class TwoMachinesTests : GameTest
         Assert.Equal((901, 950), (Save.Cash, OtherSave.Waiting!.Cash));
     }
 
+    [Fact]
+    public void Whoever_takes_the_save_of_a_machine_that_goes_on_follows_it_and_keeps_his_own()
+    {
+        On("train");
+        Play(100);
+        string there = Save.ToJson();
+        int number = Save.LocalKayitVersiyon;
+        void AtHome(int cash, int saves) => Beside(async () =>
+        {
+            using var home = await Room.Enter('a');
+            await home.Ask(Wire.AccountEvents.SetUser, new(there.Replace("\"Cash\":100,", $"\"Cash\":{cash},").Replace("\"Trail\":{", $"\"Trail\":{{\"home\":{number + saves},"))
+                { LocalKayitVersiyon = number + saves, DeviceId = "home" });
+        });
+        On("train", hasServer: false);
+        Play(50, saves: 5);
+        AtHome(900, saves: 60);
+        On("train");
+        AtHome(901, saves: 61);
+        OtherSave.Take(OtherSave.Waiting!);
+        Until(() => Save.Cash == 901);
+        Assert.Equal((null, 50), (OtherSave.Waiting, OtherSave.Left!.Cash));
+    }
+
     /// <summary>The save has both the thing and its mark; the server only heard of it.</summary>
     [Fact]
     public void What_was_taken_on_the_machine_whose_save_is_left_can_be_taken_again()

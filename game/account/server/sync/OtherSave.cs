@@ -14,6 +14,14 @@ public static class OtherSave
     /// <summary>The one on the game server, until he has chosen. Nothing is sent before.</summary>
     public static CloudCopy? Waiting { get; internal set; }
 
+    /// <summary>The number of the save here when it had just been taken from the server.</summary>
+    static int taken;
+
+    /// <summary>Nothing was played here since he took it: what the other machine has played meanwhile belongs to it.</summary>
+    internal static bool Follows => taken > 0 && taken == Database.Instance.LocalKayitVersiyon;
+
+    internal static void Forget() => (Waiting, taken) = (null, 0);
+
     static PreferenceStore Open() => new(PlatformAccount.FileOf("other", Database.Instance.GooglePlayId));
 
     /// <summary>The one that he left.</summary>
@@ -37,11 +45,12 @@ public static class OtherSave
     public static void Take(CloudCopy other)
     {
         var save = Database.Instance;
-        var (number, trail) = (save.LocalKayitVersiyon, save.Trail);
+        var (number, trail, isLatest) = (save.LocalKayitVersiyon, save.Trail, other == Waiting);
         Put(save.ToJson());
         other.Apply(number);
         save.Trail = save.Trail.With(trail);
         GoOn(other);
+        taken = isLatest ? save.LocalKayitVersiyon : 0;
         PlayerManager.ShowSave();
     }
 

@@ -132,6 +132,7 @@ public sealed partial class PlayerManager
     static SaveOrder OrderTo(Response reply)
     {
         var order = Save.Trail.To(SaveTrail.Read(reply.Data));
+        if (order == SaveOrder.Parted && OtherSave.Follows) return SaveOrder.Earlier;
         if (order is SaveOrder.Parted or SaveOrder.Earlier) return order;
         return Save.LocalKayitVersiyon < reply.LastSaveNo ? SaveOrder.Earlier : SaveOrder.Later;
     }

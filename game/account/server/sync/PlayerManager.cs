@@ -48,7 +48,8 @@ public sealed partial class PlayerManager : Component
     public static void Forget()
     {
         (infos, isCloud, savedInThisSession) = (null, false, false);
-        (Database.ServerDataParsed, Database.Conflict, DailyReward.now, OtherSave.Waiting) = (false, false, default, null);
+        (Database.ServerDataParsed, Database.Conflict, DailyReward.now) = (false, false, default);
+        OtherSave.Forget();
     }
 
     protected override void OnCreated()
