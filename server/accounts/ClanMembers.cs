@@ -10,6 +10,12 @@ sealed class ClanMembers
     /// <summary>How long an invitation counts, and how many a plain member brings in a day.</summary>
     const int SecondsInvited = 14 * 86400, MostGuests = 3;
 
+    /// <summary>
+    /// Each lets the player's game look up the clan. Whoever founds one after another, or gives a member one rank after another, would keep it busy, and him
+    /// from all else.
+    /// </summary>
+    readonly Allowances<string> calls = new(1 / 10.0, 5);
+
     readonly AccountServer server;
     Store Store => server.Store;
     SocketServer Socket => server.Socket;
@@ -40,7 +46,7 @@ sealed class ClanMembers
                 return (guest, isNew, Ask(db, clan, guest, player.Account));
             });
             // His game answers it with a question: one for each clan.
-            if (isNew) Socket.Push(guest, Pushes.ClanInvitation, null);
+            if (isNew && calls.Take(guest)) Socket.Push(guest, Pushes.ClanInvitation, null);
             return reply;
         });
         Socket.On(ClanEvents.ReplyInvite, ReplyInvite);
@@ -180,6 +186,7 @@ sealed class ClanMembers
         {
             if (db.Run($"UPDATE member SET rank = {request.rank} WHERE idnumber = {id} AND clan = {Clans.Led(db, leader, Clans.Leader)}") == 0)
                 throw new Refusal("no member");
+            if (!calls.Take(id)) throw new Refusal("the rank has just changed");
             if (request.rank == Clans.Leader) db.Run($"UPDATE member SET rank = {Clans.CoLeader} WHERE idnumber = {leader}");
         });
         Socket.Push(id, Pushes.ClanRank, new() { rank = request.rank });

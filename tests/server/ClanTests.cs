@@ -48,6 +48,34 @@ public sealed class ClanTests : IAsyncLifetime
         Assert.Equal((true, 2), await dora.Ask(ClanEvents.Create, new("night shift")) is var second ? (second.Success, second.code) : default);
     }
 
+    [Fact]
+    public async Task Whoever_founds_clan_after_clan_does_not_call_somebody_all_the_time()
+    {
+        carl.Listen(Pushes.ClanInvitation);
+        int calls = 0;
+        for (int i = 0; i < 20; i++)
+        {
+            Assert.NotNull((await bert.Ask(ClanEvents.Create, new($"Clan {i}"))).clan);
+            Assert.True((await bert.Ask(ClanEvents.Invite, new("", carl.Id))).Success);
+            Assert.Single((await carl.Ask(ClanEvents.MyInvites, new())).clans);
+            Assert.True((await bert.Ask(ClanEvents.Leave, new())).Success);
+            if (!carl.Heard(Pushes.ClanInvitation)) continue;
+            carl.Next(Pushes.ClanInvitation);
+            calls++;
+        }
+        Assert.InRange(calls, 1, 15);
+    }
+
+    [Fact]
+    public async Task Nobodys_rank_changes_all_the_time()
+    {
+        await TakeBertIn();
+        int changes = 0;
+        for (int i = 1; i <= 20; i++)
+            if ((await anna.Ask(ClanEvents.ChangeRank, new(clan.clanId, bert.Id, i % 2))).Success) changes++;
+        Assert.InRange(changes, 2, 15);
+    }
+
     [Theory]
     [InlineData("N\u0456ght Shift"), InlineData("\uFF2Eight Shift"), InlineData("NIGHT SHIF\u03A4"), InlineData("Night Sh\u0131ft")]
     public async Task No_clan_takes_a_name_that_only_looks_like_anothers(string copy)
