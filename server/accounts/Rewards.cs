@@ -122,7 +122,11 @@ sealed class Rewards
             ON CONFLICT DO UPDATE SET xp = iif(day = excluded.day, xp, 0) + excluded.xp, day = excluded.day
             """);
         db.Run($"UPDATE profile SET xp = xp + {xp} WHERE idnumber = {id}");
-        if (db.Number($"SELECT sum(points) FROM weekly WHERE idnumber = {id}") >= NewUntil || newcomers.Take(player.Address, xp)) Count(db, id, xp);
+        // Of friends who begin behind one address some have to wait, but nobody loses what he has earned.
+        int waiting = xp + db.Number($"SELECT waiting FROM earned WHERE idnumber = {id}");
+        bool counts = db.Number($"SELECT sum(points) FROM weekly WHERE idnumber = {id}") >= NewUntil || newcomers.Take(player.Address, waiting);
+        if (counts) Count(db, id, waiting);
+        db.Run($"UPDATE earned SET waiting = {(counts ? 0 : Math.Min(waiting, NewUntil))} WHERE idnumber = {id}");
     }
 
     /// <summary>For the lists of the week, his own and that of his clan.</summary>
