@@ -35,7 +35,9 @@ public static class Program
         else if (isOpen && !SharedKey.IsSafe(key))
             return Complain($"{KeySetting} has to be 16 digits that nobody guesses. Without it the server makes a key and tells it.");
 
-        if (Store.Begin(folder, OwnFolder.OfGames)) Console.WriteLine("League, clans and friends of the games on this machine are here, too.");
+        bool? begun = Store.Begin(folder, OwnFolder.OfGames);
+        if (begun != false) Console.WriteLine(begun == true ? "League, clans and friends of the games on this machine are here, too."
+            : "League, clans and friends of the games on this machine can't be read: the server begins without them.");
 
         var ended = new TaskCompletionSource();
         void End(PosixSignalContext signal)

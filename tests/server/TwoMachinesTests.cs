@@ -199,8 +199,14 @@ public sealed class TwoMachinesTests : GameTest
         string own = Path.Combine(home.FullName, "server");
         // The game goes on meanwhile, with what its journal holds.
         Assert.Equal((true, false, false), (Server.Store.Begin(own, Room.Folder), Server.Store.Begin(own, Room.Folder), Server.Store.Begin(own, home.FullName)));
-        using Server.Db db = new(Path.Combine(own, "accounts.db"), writes: false);
+        using Server.Db db = new(Path.Combine(own, "accounts.db"), writes: true);
         Assert.Equal(Save.IdNumber, db.Text($"SELECT idnumber FROM account JOIN save USING (idnumber)"));
+        // It can do without those of a newer game, and without damaged ones.
+        db.RunScript("PRAGMA user_version = 99");
+        File.WriteAllText(Path.Combine(home.FullName, "accounts.db"), "damaged");
+        string next = Path.Combine(home.FullName, "next");
+        Assert.Equal((null, null), (Server.Store.Begin(next, own), Server.Store.Begin(next, home.FullName)));
+        Assert.Empty(Directory.GetFiles(next));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Threading.Channels;
+using Microsoft.Data.Sqlite;
 
 namespace Quarv.Server;
 
@@ -8,6 +9,9 @@ public sealed class Store : IAsyncDisposable
 {
     const string Accounts = "accounts.db";
     const int MostTogether = 500;
+
+    /// <summary>What SQLite says of a file that it can't read.</summary>
+    const int Damaged = 11, NoDatabase = 26;
 
     /// <param name="Owner">Who wants something large.</param>
     readonly record struct Job(Action<Db> Work, Action<Exception?> End, string? Owner);
@@ -42,15 +46,22 @@ public sealed class Store : IAsyncDisposable
     /// <summary>
     /// A server that has no accounts yet begins with those of another one, which may go on meanwhile: who has played there alone keeps what no save holds.
     /// </summary>
-    public static bool Begin(string folder, string other)
+    /// <returns>None when they are damaged, or those of a newer game: the server can do without them.</returns>
+    public static bool? Begin(string folder, string other)
     {
         string own = Path.Combine(folder, Accounts), theirs = Path.Combine(other, Accounts), copy = own + ".new";
         if (File.Exists(own) || !File.Exists(theirs)) return false;
         OwnFolder.Make(folder);
         File.Delete(copy);
-        using (Db db = new(theirs, writes: false)) db.Run($"VACUUM INTO {copy}");
-        File.Move(copy, own);
-        return true;
+        try
+        {
+            using (Db db = new(theirs, writes: false)) db.Run($"VACUUM INTO {copy}");
+            using (Db db = new(copy, writes: true)) StoreSteps.Take(db, StoreSteps.All);
+            File.Move(copy, own);
+            return true;
+        }
+        catch (Exception error) when (error is SqliteException { SqliteErrorCode: Damaged or NoDatabase } or InvalidOperationException) { return null; }
+        finally { File.Delete(copy); }
     }
 
     /// <summary>Sees what was committed before.</summary>
