@@ -16,7 +16,7 @@ public sealed class AchievementNews : Component
     /// <summary>What was reached up to now is known.</summary>
     public static void Skip()
     {
-        AchievementManager.Instance?.OnInventoryChanged();
+        Scenes.Find<AchievementManager>()?.OnInventoryChanged();
         foreach (var news in Scenes.FindAll<AchievementNews>()) news.Clear();
     }
 

@@ -100,6 +100,14 @@ public sealed class AchievementTests : WorldTest
     }
 
     [Fact]
+    public void News_are_skipped_also_where_nothing_can_be_earned()
+    {
+        World.Begin();
+        AchievementNews.Skip();
+        Assert.Null(Scenes.Find<AchievementManager>());
+    }
+
+    [Fact]
     public void Twenty_levels_without_a_touch_also_one_after_the_other_in_one_scene()
     {
         var feats = Start();
