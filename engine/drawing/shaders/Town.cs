@@ -853,7 +853,8 @@ public static partial class Shaders
                 there *= 1.0 - 0.45 * remote;
             }
             #else
-            albedo *= 0.62;
+            // Snow all round lights what grows in the shade.
+            albedo = 0.62 * albedo + vec3(0.007, 0.013, 0.015);
             if (own) {
                 // Their picture has snow in it, the only blue there is.
                 float white = smoothstep(-0.02, 0.03, seen.b - 0.97 * seen.g);
@@ -868,8 +869,8 @@ public static partial class Shaders
                 }
                 // So does each bough of a pine, whose needles are only dusted: white tufts would stand alone before the sky.
                 else if (capped && what.z > 0.0008) white = 0.5 * smoothstep(0.54, 1.06, n.y + 0.8 * (seen.g - 0.62) + 0.5 * patches);
-                // The boughs of a spruce hang, and bear less.
-                else if (capped && what.y > 1.5) white = 0.6 * smoothstep(0.36, 0.86, n.y + 0.6 * (seen.g - 0.62) + 0.4 * patches);
+                // On the boughs of a spruce it lies along their middle, and the twigs on both sides stay green.
+                else if (capped && what.y > 1.5) white = 0.9 * smoothstep(0.55, 0.12, abs(fract(4.0 * uv.x) - 0.5) * 2.0 + 1.1 * (0.62 - seen.g) - 0.7 * patches) * smoothstep(0.2, 0.5, n.y);
                 else if (what.y > 1.5) white = 0.92 * smoothstep(0.72, 0.96, n.y + 0.5 * (seen.g - 0.62) + 0.4 * patches);
                 else if (capped) white = 0.62 * smoothstep(0.44, 0.98, 0.8 * n.y + seen.g - 0.62 + 0.32 * patches - 1.6 * max((place.y - eye.y) / off - 0.15, 0.0) - 1.5 * max(0.6 - open, 0.0)) * smoothstep(-0.12, 0.18, up);
                 else if (what.z < 0.01) white = what.z > 0.0002 ? 0.6 * smoothstep(0.55, 0.85, n.y + 0.4 * (seen.g - 0.55) + 0.9 * patches) * smoothstep(0.0, 0.3, up) : 0.0;
@@ -878,7 +879,7 @@ public static partial class Shaders
                 if (what.y > 1.5) n = normalize(n + vec3(0.0, 1.2 * white, 0.0));
                 albedo = mix(albedo, fallen * (capped ? 0.66 + 0.36 * seen.g : 0.55 + 0.45 * seen.g), white);
                 // The heart of a crown lies in the blue shade of all that snow.
-                if (what.z < 0.0002) albedo = mix(albedo, vec3(0.010, 0.014, 0.018), 0.85);
+                if (what.z < 0.0002) albedo = mix(albedo, vec3(0.019, 0.030, 0.036), 0.85);
             }
             #endif
             else if (what.y > -0.5) albedo = mix(albedo, fallen * (0.78 + 0.3 * seen.g), SNOW * snowed(n, -sign(dot(face, place - eye)) * face.y, seen.g));
