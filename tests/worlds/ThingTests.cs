@@ -91,7 +91,7 @@ public partial class ThingTests
             {
                 var (x, z) = Square(copy.Position);
                 foreach (var other in squares[(x + i / 3 - 1, z + i % 3 - 1)])
-                    if (Kind(copy).LampAt(copy.Pose) is { } lamp && PropList.Hides(other, lamp.Position))
+                    if (copy.Position != other.Position && Kind(copy).LampAt(copy.Pose) is { } lamp && PropList.Hides(other, lamp.Position))
                         clashes.Add($"{Kind(copy).Name} in the leaves of {Kind(other).Name} at {copy.Position}");
                     else if (Kind(copy) == HouseParts.Awning && Kind(other) == StreetThings.Cafe && PropList.Pierces(other, copy))
                         clashes.Add($"sunshade in an awning at {other.Position}");

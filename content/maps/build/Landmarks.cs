@@ -43,7 +43,7 @@ public static partial class Landmarks
                 case "Chimney": Chimney(pen); break;
                 case "ScreenTower": ScreenTower(pen); break;
                 case "TwinTower": TwinTower(site, pen, anchor.Id == "south"); break;
-                case "ChristmasTree": site.Props.Add(SeasonThings.ChristmasTree, foot); break;
+                case "ChristmasTree": site.Props.Add(SeasonThings.ChristmasTree, foot, tint: 0x5C7E50); break;
                 case "Jetty": Jetty(site, anchor); break;
                 case "Ship":
                     Ship(new PropPen(site.Mesh, CityMesh.Up(anchor.Position, Sea), heading));

@@ -11,33 +11,21 @@ static class SeasonThings
         wraps = [0xC0392B, 0x2F6E9E, 0x3F8A4F, 0xE0B23A, 0x8A4A9A, 0xF0ECE0];
 
     public static readonly PropKind ChristmasTree = new("christmas tree",
-        [.. Prop.Parts(new Form(110, pen => { Fir(pen, 13); Gifts(pen); }), new Form(900, pen => Fir(pen, 6))), Prop.Halo(new(0, 11.4f, 0))])
+        [.. Prop.Parts(new Form(110, pen => { Fir(pen, true); Gifts(pen); }), new Form(900, pen => Fir(pen, false))), Prop.Halo(new(0, 11.4f, 0))])
         { Size = new(4.4f, 9, 4.4f), Lamp = new(new(0, 4, 0), new(1, 0.7f, 0.36f), 9, Halo: false) };
 
-    /// <summary>Skirts of needles one over the other, wound round with lights.</summary>
-    static void Fir(PropPen pen, int cards)
+    /// <summary>A spruce as they grow in the woods, wound round with lights.</summary>
+    static void Fir(PropPen pen, bool fine)
     {
-        const int skirts = 9;
         const float foot = 1.3f, top = 10.6f, wide = 3.3f;
-        var green = new Facing(Matter.Leaves, Facing.Rgb(0x5F8A50));
         // From afar it is one white patch.
-        if (cards > 6) Drifts(pen, 2.4f, 4.6f, Snow.InSnow);
+        if (fine) Drifts(pen, 2.4f, 4.6f, Snow.InSnow);
         else Ball(pen, new(0, 0.02f, 0), 5, Snow.InSnow, 12, 2, 0.045f);
         pen.Lathe(0, 0, 8, Wood, (0.3f, 0), (0.24f, foot + 1));
-        pen.Lathe(0, 0, 10, Facing.Plain(0x23402A), (wide * 0.62f, foot + 0.5f), (0.05f, top - 0.3f));
-        for (int skirt = 0; skirt < skirts; skirt++)
-        {
-            float t = skirt / (float)skirts, low = float.Lerp(foot, top, t), out_ = wide * (1 - t) + 0.25f, rise = 1.9f - 0.6f * t;
-            for (int i = 0; i < cards; i++)
-            {
-                float turn = (i + skirt * 0.5f) * MathF.Tau / cards, half = MathF.PI / cards * out_ * 1.5f;
-                Vector3 way = new(MathF.Cos(turn), 0, MathF.Sin(turn)), side = new Vector3(-way.Z, 0, way.X),
-                    inner = way * out_ * 0.25f + Vector3.UnitY * (low + rise), outer = way * out_ + Vector3.UnitY * low;
-                pen.Cut(inner - side * half * 0.5f, inner + side * half * 0.5f, outer + side * half, outer - side * half, Cutout.Bough, green,
-                    _ => way + Vector3.UnitY * 0.8f);
-            }
-        }
-        int lights = cards * 11;
+        pen.Lathe(0, 0, 8, Facing.Plain(0x1C3020), (wide * 0.4f, foot + 1), (0.05f, top - 0.5f));
+        // Presents have room below them.
+        Trees.Boughs(pen.Moved(Vector3.UnitY), new(7), top - 0.7f, wide, fine);
+        int lights = fine ? 143 : 66;
         for (int i = 0; i < lights; i++)
         {
             float t = i / (float)lights, turn = t * MathF.Tau * 8, away = wide * (1 - t) + 0.2f, y = float.Lerp(foot + 0.25f, top, t);

@@ -130,7 +130,7 @@ static partial class Trees
     }
 
     /// <summary>Boughs in tiers, each bent down by its own weight: dark where they leave the trunk, light at their tips, and between two tiers one sees into the tree.</summary>
-    static void Boughs(PropPen pen, Random dice, float height, float wide, bool fine)
+    public static void Boughs(PropPen pen, Random dice, float height, float wide, bool fine)
     {
         // Where the lowest twigs end, one sees the trunk.
         const float first = 1.9f;
