@@ -11,7 +11,8 @@ public static class Skin
 
     /// <param name="at">The place for two numbers; the first runs to the right of the second, seen from outside.</param>
     /// <param name="chart">What regions are drawn in; by default the two numbers themselves.</param>
-    public static Patch Of(Func<float, float, Vector3> at, float[] across, float[] up, Func<float, float, Vector2>? chart = null)
+    /// <param name="alike">How much its normals at least look the way of the points around them, from 0 to 1.</param>
+    public static Patch Of(Func<float, float, Vector3> at, float[] across, float[] up, Func<float, float, Vector2>? chart = null, float alike = 0.3f)
     {
         var grid = new SurfacePoint[across.Length, up.Length];
         for (int i = 0; i < across.Length; i++)
@@ -23,7 +24,7 @@ public static class Skin
             {
                 // Where the formula jumps a little its normal may look anywhere: a window would mirror the sky in one spot.
                 var around = Vector3.Cross(grid[i + 1, k].Position - grid[i - 1, k].Position, grid[i, k + 1].Position - grid[i, k - 1].Position);
-                if (Vector3.Dot(around, grid[i, k].Normal) < 0.3f * around.Length() - 1e-9f) grid[i, k] = grid[i, k] with { Normal = Vector3.Normalize(around) };
+                if (Vector3.Dot(around, grid[i, k].Normal) < alike * around.Length() - 1e-9f) grid[i, k] = grid[i, k] with { Normal = Vector3.Normalize(around) };
             }
         return Lattice.Patch(grid);
     }

@@ -95,7 +95,7 @@ sealed class CabinForm
             float x = edge.X * (1 - part);
             return new(x, RoofTop(x, edge.Z), edge.Z);
         }
-        Patch shell = Skin.Of(Shell, turns, rows), roof = Skin.Of(Roof, turns, fine ? [0, .08f, .2f, .4f, .7f, 1] : [0, .4f, 1]);
+        Patch shell = Skin.Of(Shell, turns, rows, alike: 0.8f), roof = Skin.Of(Roof, turns, fine ? [0, .08f, .2f, .4f, .7f, 1] : [0, .4f, 1]);
         return (shell.Map(SoftEdge), roof.Map(p =>
             p with { Normal = RoofNormal(p.Position.X, p.Position.Z), Chart = new(p.Position.X, p.Position.Z) }));
     }

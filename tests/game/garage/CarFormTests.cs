@@ -123,6 +123,23 @@ public class CarFormTests : WorldTest
     }
 
     [Fact]
+    public void No_point_of_a_windscreen_looks_another_way_than_the_glass_around_it()
+    {
+        ((string[])["c180", "wraith", "ranger"]).Select(CarList.Find).AtOnce(car =>
+        {
+            foreach (var glass in CarBuilder.Build(Shapes.Of(car), true).All.Where(part => part.Slot is CarSlot.Glass or CarSlot.DarkGlass).Select(part => part.Patch.Points))
+                for (int i = 0; i < glass.Count; i += 3)
+                {
+                    var face = Vector3.Cross(glass[i + 1].Position - glass[i].Position, glass[i + 2].Position - glass[i].Position);
+                    float size = face.Length();
+                    // Cut along its rim it ends in splinters.
+                    if (size < 1e-3f || face.Y < 0.3f * size || face.Z < 0.3f * size) continue;
+                    for (int k = i; k < i + 3; k++) Assert.True(Vector3.Dot(face, glass[k].Normal) > 0.85f * size, $"{car.Id}: {glass[k].Position}");
+                }
+        });
+    }
+
+    [Fact]
     public void Lamps_shine_where_they_are_drawn()
     {
         ConcurrentBag<string> beside = [];
