@@ -26,8 +26,11 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
     /// <summary>Numbers of those whom each member has invited. Names would do for a namesake, too.</summary>
     readonly Dictionary<int, HashSet<string>> invited = [];
 
-    /// <summary>Whose connection broke, or who has gone for a match, and how long he comes back without a password.</summary>
-    readonly Dictionary<string, double> lost = [];
+    /// <summary>
+    /// Whose connection broke, or who has gone for a match, and how long he comes back without a password. Whoever went by himself knows only
+    /// the one that held then.
+    /// </summary>
+    readonly Dictionary<string, (double Until, string? Knows)> lost = [];
 
     /// <summary>Whose room it is, and how long it stays his while he is not there.</summary>
     (string Number, double Until) owner = ("", double.NegativeInfinity);
@@ -139,19 +142,20 @@ sealed class Room(string name, RoomOptions options, RoomRules rules, Func<double
 
     public bool Wants(Member member) => !sentAway.Contains(member.Number);
 
-    public bool Knows(Member member) => invited.Values.Any(guests => guests.Contains(member.Number)) || lost.GetValueOrDefault(member.Number) > seconds();
+    public bool Knows(Member member) => invited.Values.Any(guests => guests.Contains(member.Number))
+        || lost.GetValueOrDefault(member.Number) is var (until, known) && until > seconds() && (known is null || known == Password);
 
-    public void Remember(Member member, double howLong)
+    public void Remember(Member member, double howLong, string? password = null)
     {
-        foreach (var (number, until) in lost.ToList())
+        foreach (var (number, (until, _)) in lost.ToList())
             if (until < seconds()) lost.Remove(number);
-        lost[member.Number] = seconds() + howLong;
+        lost[member.Number] = (seconds() + howLong, password);
     }
 
     public void Lose(Member member)
     {
         Remember(member, rules.SecondsToReturn);
-        if (HasOwner && Owner == member.Number) owner = (member.Number, lost[member.Number]);
+        if (HasOwner && Owner == member.Number) owner = (member.Number, lost[member.Number].Until);
     }
 
     /// <summary>True when the games of both have now said that their race begins: before that it costs nobody anything.</summary>

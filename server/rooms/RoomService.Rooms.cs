@@ -192,10 +192,10 @@ public sealed partial class RoomService
         room.Replay(member);
     }
 
-    /// <summary>Perhaps only for a match: he got into a locked room once, and gets in again for a while.</summary>
+    /// <summary>Perhaps only for a match: he got into a locked room once, and gets in again for a while, if its password stays.</summary>
     string? GoOut(Member member, Room room)
     {
-        if (room.Password != "") room.Remember(member, rules.SecondsAway);
+        if (room.Password != "") room.Remember(member, rules.SecondsAway, room.Password);
         return LeaveAndTell(member);
     }
 

@@ -105,6 +105,38 @@ public class RoomTests
     }
 
     [Fact]
+    public void Who_leaves_a_locked_room_gets_in_again_while_its_password_stays()
+    {
+        var table = new RoomTable();
+        RoomClient anna = table.PlayerIn("ride", "anna"), bert = table.PlayerIn("ride", "bert"), carl = table.PlayerIn("ride", "carl");
+        anna.SetRoom(new() { ["Password"] = "1234" });
+        table.Run();
+        RoomState ComesBack(RoomClient who, Action goes)
+        {
+            goes();
+            table.Run();
+            who.Join("ride");
+            table.Run();
+            return who.State;
+        }
+        Assert.Equal(RoomState.InRoom, ComesBack(bert, bert.Leave));
+        Assert.Equal(RoomState.Lobby, ComesBack(bert, () =>
+        {
+            bert.Leave();
+            table.Run();
+            anna.SetRoom(new() { ["Password"] = "5678" });
+        }));
+        // It was not his wish to go.
+        Assert.Equal(RoomState.InRoom, ComesBack(carl, () =>
+        {
+            carl.Disconnect();
+            table.Run();
+            anna.SetRoom(new() { ["Password"] = "9" });
+            carl.Connect("1", "local", "carl");
+        }));
+    }
+
+    [Fact]
     public void Places_are_held_for_expected_players()
     {
         var table = new RoomTable();
