@@ -41,7 +41,12 @@ sealed class RoomSettings : Widget
         Choice map = new([.. maps.Select(map => DropDownMapSelects.NameOf(map))]),
             size = new([.. Enumerable.Range(1, DropDownMapSelects.maxPlayerDefault).Select(i => $"{i}")]);
         map.Does(i => settings.SelectMap(maps[i]));
-        size.Starts(Client.Options.Size - 1).Does(i => settings.CheckMaxPlayerAndSet(i + 1));
+        size.Starts(Client.Options.Size - 1).Does(i =>
+        {
+            settings.CheckMaxPlayerAndSet(i + 1);
+            // All who are there stay.
+            size.SetSilently(Math.Max(i, Client.Players.Count - 1));
+        });
         settings.AsksSize += () => Dialogs.Ask("A large room", "More than six cars in one street need fast machines and good connections.",
             QuietButton("Six are enough").Does(() =>
             {

@@ -261,8 +261,10 @@ public sealed class RoomScreenTests : RoomMenuTest
         settings.OnRoomNameChange("  Evening ride ");
         settings.OnPassChange("Sea");
         settings.SelectMap(Weather.EldergateNight);
-        settings.CheckMaxPlayerAndSet(1);
+        var size = Scenes.FindAll<Choice>().Single(choice => choice.Options.Count == DropDownMapSelects.maxPlayerDefault && choice.Chosen.Key == "6");
+        size.Index = 0;
         Until(() => guest.Options.Size == 2);
+        Assert.Equal("2", size.Chosen.Key);
         Assert.Equal(("Evening ride", "*", (int)Weather.EldergateNight, 0, false), (guest.Properties.Get<string>(RoomKeys.Title),
             guest.Properties.Get<string>(RoomKeys.Password), guest.Properties.Get<int>(RoomKeys.Map), guest.Properties.Get<int>(RoomKeys.DayNight),
             guest.Properties.Get<bool>(RoomKeys.Police)));
