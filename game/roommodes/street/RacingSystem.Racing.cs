@@ -32,7 +32,7 @@ public sealed partial class RacingSystem
 
     public bool playerCanTakeSpot => IsReady && Clock.Time >= mayTakeFrom;
 
-    bool IsReady => !racer && IsOpen && ThisPlayer.IsFree && !ThisPlayer.IsOut && !PlayerManagerInGame.isMods;
+    bool IsReady => !racer && IsOpen && ThisPlayer.IsFree && !ThisPlayer.IsOut;
 
     /// <summary>Whether the last call is for him.</summary>
     public bool IsAsked => last15Started && !teleportUsed && playerCanTakeSpot && raceSpots.Any(spot => !spot.spotTaken);

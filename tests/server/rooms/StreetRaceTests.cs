@@ -47,6 +47,18 @@ public sealed class StreetRaceTests : CityGameTest
     void Stop(int spot) => Stand(race.raceSpots[spot].Object.Position);
 
     [Fact]
+    public void Who_looks_for_a_match_may_race_meanwhile()
+    {
+        PlayerManagerInGame.isMods = true;
+        try
+        {
+            Stop(0);
+            Until(() => race.racer);
+        }
+        finally { PlayerManagerInGame.isMods = false; }
+    }
+
+    [Fact]
     public void Two_who_stop_are_called_start_together_and_the_board_tells_who_arrives()
     {
         Stop(1);
