@@ -15,10 +15,11 @@ public sealed record OBRResultManager(bool HasWon, Earnings Paid, bool HasDriven
     /// <summary>Gold of a day.</summary>
     public static int MostGold => OBRManager.isTeamMatch ? 150 : 50;
 
-    public static OBRResultManager Of(bool hasWon, float seconds, float metres, bool teams)
+    /// <param name="hasFallen">Who was pushed off at once has played: his friend has won for both.</param>
+    public static OBRResultManager Of(bool hasWon, float seconds, float metres, bool hasFallen, bool teams)
     {
         if (!hasWon || seconds < Shortest) return new(hasWon, new());
-        if (metres < Least) return new(true, new(), HasDriven: false);
+        if (metres < Least && !hasFallen) return new(true, new(), HasDriven: false);
         Earnings paid = new(Cash, WinLimitChecker(teams ? TeamGold : Gold), Experience);
         paid.Give();
         DQManager.DailyQuestSubEventInvoke(DQSub.WinArena, 1);

@@ -246,7 +246,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
         if (Match is not { IsOver: true } match || Phase == ArenaPhase.Over) return;
         float seconds = match.HasBegun ? (float)(Room.Clock - Start) : 0;
         (Phase, ended) = (ArenaPhase.Over, Clock.RealTime);
-        Result = OBRResultManager.Of(Room.Me is { } me && match.HasWon(me.Actor), seconds, driven, OBRManager.isTeamMatch);
+        Result = OBRResultManager.Of(Room.Me is { } me && match.HasWon(me.Actor), seconds, driven, hasFallen, OBRManager.isTeamMatch);
     }
 
     protected override void OnFrame()

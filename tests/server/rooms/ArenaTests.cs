@@ -67,6 +67,11 @@ public sealed class ArenaTests : RoomMenuTest
         Assert.Equal((cash, cash), (match.Result.Paid.Cash, Database.Instance.Cash - before));
     }
 
+    [Theory]
+    [InlineData(true, 10_000), InlineData(false, 0)]
+    public void Who_was_pushed_off_at_once_is_paid_when_his_friend_wins(bool hasFallen, int cash) =>
+        Assert.Equal(cash, OBRResultManager.Of(hasWon: true, seconds: 60, metres: 20, hasFallen, teams: true).Paid.Cash);
+
     [Fact]
     public void Nothing_comes_onto_the_deck_but_one_car_of_each()
     {
