@@ -51,7 +51,8 @@ static class DailyQuests
         new(24, "Count the hairpins of The Pass", Free, 1, Icons.Road),
         new(62, "Get lost in Green Valley", Free, 1, Icons.Wheat),
         new(49, "Claim a gift of the season pass", "It waits for you in the menu", 1, Icons.Gift, IsPossible: () => PassBaseInfos.Waiting > 0),
-        new(33, "Take another steering wheel in your hands", "In the options, under Controls", 1, Icons.Wheel),
+        new(33, "Take another steering wheel in your hands", "In the options, under Controls", 1, Icons.Wheel,
+            IsPossible: () => GameConfigs.SteeringWheels.Any(SteeringWheelManager.IsOwned)),
         new(34, "Have another of your cars brought to you", Free, 1, Icons.Car),
         new(35, "Go indoors: a home, or a cup in the café", Free, 1, Icons.Cup),
     ];

@@ -64,6 +64,26 @@ public sealed class QuestTests : WorldTest
         Assert.DoesNotContain("9999", Drawn);
     }
 
+    static HashSet<string> SeenInMonths()
+    {
+        HashSet<string> seen = [];
+        for (int day = 0; day < 150; day++)
+        {
+            Start(day);
+            seen.UnionWith(Save.DailyQuestDBInfos.Keys);
+        }
+        return seen;
+    }
+
+    /// <summary>It costs more than the quest pays.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Another_wheel_is_asked_for_only_when_one_is_there(bool isThere)
+    {
+        Save.ControlButtonsSteeringPedal = isThere ? [GameConfigs.SteeringWheels[5]] : [];
+        Assert.Equal(isThere, SeenInMonths().Contains("DQ_ID33"));
+    }
+
     /// <summary>Who plays alone would look for a rival all day, and a gift has to be there before one can claim it.</summary>
     [Theory]
     [InlineData(false, "1", false)]
@@ -73,12 +93,7 @@ public sealed class QuestTests : WorldTest
     {
         Save.HasMetOthers = hasMetOthers;
         ExternalDatabase.Instance.infosFromServer = new() { [MatchmakingSystem.Parking] = open, [MatchmakingSystem.Arena] = open };
-        HashSet<string> seen = [];
-        for (int day = 0; day < 150; day++)
-        {
-            Start(day);
-            seen.UnionWith(Save.DailyQuestDBInfos.Keys);
-        }
+        var seen = SeenInMonths();
         Assert.Equal(drawn, seen.Overlaps(["DQ_ID53", "DQ_ID55", "DQ_ID59", "DQ_ID61"]));
         Assert.DoesNotContain("DQ_ID49", seen);
     }
