@@ -36,7 +36,8 @@ class MeetingPage : HallPage
             Say($"{now.Comes} s", TextStyles.Title with { EvenDigits = true })), leads && hall is OTDrivingHandler race ? Button("Start now", Icons.Flag).Named("StartNow").Does(race.StartGameButton) : Gap())),
         (MeetingState.Starting, > 0, _, _) => Card(Panes.Panel, Space.XL, Space.M, Column(0, Middle(Tag("It begins in")), Middle(Say($"{now.Left}", TextStyles.Display)))),
         (MeetingState.Starting or MeetingState.Away, _, _, _) => Waits("The city opens"),
-        _ => Waits("Looking for rivals", "It begins as soon as a second one is there"),
+        _ => Waits("Looking for rivals", hall.Size == 2 ? "It begins as soon as a second one is there"
+            : "Up to four play: two wait 15 seconds at most for others"),
     });
 
     static Widget Waits(Phrase what, Phrase? how = null) => Card(Panes.Panel, Space.L, Space.M, Row(Space.M, Waiting.Spinner(48), Column(0, Heading(what), how is { } text ? Small(text) : Gap())));
