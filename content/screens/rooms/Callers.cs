@@ -31,8 +31,9 @@ sealed class Callers : Widget
             next.Duel is { } rival ? Line(rival, "asks you for a quiz, one against one", "Play", duels!.OnClick_Reply)
             : next.Room is { } host ? Line(host, "asks you to drive along", "Drive along", invitations!.OnClick_Reply)
             : next.Team is { } mate ? Line(mate, "asks you into a team for the arena", "Play", invitations!.ReplyToTeam)
-            : next.Friend is { } driver ? Beside(Who(driver, "wants to be your friend"), "Accept", requests.OnClick_Reply, requests.Show)
-            : next.Clan is { } clan ? Beside(Who(clan), "Join", Join, clans.Show)
+            : next.Friend is { } driver
+                ? Beside(Who(driver, "wants to be your friend"), "Accept", () => requests.OnClick_Reply(true), requests.PutAside, requests.Show)
+            : next.Clan is { } clan ? Beside(Who(clan), "Join", clans.OnClick_Join, clans.PutAside, clans.Show)
             : Gap()));
     }
 
@@ -66,18 +67,11 @@ sealed class Callers : Widget
         Scenes.Find<Toasts>()?.Show(Icons.Friends, title, text, accepted ? Colours.Cash : Colours.TextSoft);
     }
 
-    /// <summary>Whoever gets no answer here waits on the page of clans.</summary>
-    void Join(bool accept)
-    {
-        if (accept) clans.OnClick_Join();
-        else clans.PutAside();
-    }
-
-    /// <summary>It goes by itself when he has had time to read it.</summary>
-    static Widget Beside(Widget who, string yes, Action<bool> answer, Action show) => RoadQuestion(who.Always(_ =>
+    /// <summary>It goes by itself when he has had time to read it. Whoever gets no answer here waits on his page, where a no is said.</summary>
+    static Widget Beside(Widget who, string yes, Action accept, Action putAside, Action show) => RoadQuestion(who.Always(_ =>
     {
         if (RoadSide.IsLookedAt) show();
-    }), "Not now", () => answer(false), yes, () => answer(true), hasClock: true);
+    }), "Not now", putAside, yes, accept, hasClock: true);
 
     static Widget Who(Clan clan) => Row(Space.M, ClanLook.Emblem(() => clan, 84), Column(2,
         Heading(PlainText.Of(clan.clanName)).AsWritten(),

@@ -81,6 +81,22 @@ public sealed class FriendListTests : WorldTest
     }
 
     [Fact]
+    public void Whom_one_puts_aside_on_the_road_waits_on_for_an_answer()
+    {
+        FriendRequestsManager.senderInfos = [Person("Anna", "1")];
+        new SceneObject("Road").Put(new Canvas(0, new Callers()));
+        void Play()
+        {
+            for (int i = 0; i < 10; i++) World.Frame();
+        }
+        Play();
+        Robot.Find<Button>("Refuse").Press();
+        Play();
+        Assert.Single(FriendRequestsManager.frQue);
+        Assert.DoesNotContain(Scenes.FindAll<Button>(), button => button.Object.Name == "Refuse");
+    }
+
+    [Fact]
     public void A_step_of_the_ladder_pays_what_it_shows_once()
     {
         var save = Database.Instance;
