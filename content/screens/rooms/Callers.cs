@@ -46,10 +46,12 @@ sealed class Callers : Widget
         if (!isInMenu) return;
         requests.Show();
         clans.Show();
-        if (requests.Head != told && (told = requests.Head) is { } friend && MenuPage.Top is not FriendsPage)
-            Scenes.Find<Toasts>()?.Show(Icons.Friends, $"{PlainText.Of(friend.username)}", "wants to be your friend", rank: NewsRank.Late);
-        if (clans.Head != toldClan && (toldClan = clans.Head) is { } clan && MenuPage.Top is not ClanPage)
-            Scenes.Find<Toasts>()?.Show(Icons.Clan, $"{PlainText.Of(clan.clanName)}", "wants you as a member", rank: NewsRank.Late);
+        if (requests.Head != told && (told = requests.Head) is { } friend)
+            Scenes.Find<Toasts>()?.Show(Icons.Friends, $"{PlainText.Of(friend.username)}", "wants to be your friend", rank: NewsRank.Late,
+                isSeen: () => MenuPage.Top is FriendsPage);
+        if (clans.Head != toldClan && (toldClan = clans.Head) is { } clan)
+            Scenes.Find<Toasts>()?.Show(Icons.Clan, $"{PlainText.Of(clan.clanName)}", "wants you as a member", rank: NewsRank.Late,
+                isSeen: () => MenuPage.Top is ClanPage);
     }
 
     void TellComing(ReplyInfo friend)

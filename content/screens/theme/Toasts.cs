@@ -19,11 +19,12 @@ public sealed class Toasts : Widget
     /// <summary>What a line needs beside its words.</summary>
     const float Around = 100;
 
-    sealed class News(Phrase title, Phrase text, NewsRank rank, Func<float, Widget> sign, float? part)
+    sealed class News(Phrase title, Phrase text, NewsRank rank, Func<float, Widget> sign, float? part, Func<bool>? isSeen = null)
     {
         Phrase Title => title;
         Phrase Text => text;
         public NewsRank Rank => rank;
+        public bool IsSeen => isSeen?.Invoke() == true;
         public int Times { get; set; } = 1;
         public float Left { get; set; } = Seconds;
 
@@ -74,8 +75,9 @@ public sealed class Toasts : Widget
     /// <summary>He writes nothing, nothing is asked of him, and he isn't busy with what has a result.</summary>
     public bool FindsTime => shown is null && !IsCovered && Focus.Current is not TextField && (IsLine || ThisPlayer.IsFree && !RideMode.Now.IsMatch);
 
-    public void Show(Icon icon, Phrase title, Phrase text, Color? colour = null, NewsRank rank = NewsRank.Usual) =>
-        Show(new(title, text, rank, side => Kit.Sign(icon, side, colour ?? Colours.Accent), null));
+    /// <param name="isSeen">Whether he looks at what it is about: then nobody has to tell him.</param>
+    public void Show(Icon icon, Phrase title, Phrase text, Color? colour = null, NewsRank rank = NewsRank.Usual, Func<bool>? isSeen = null) =>
+        Show(new(title, text, rank, side => Kit.Sign(icon, side, colour ?? Colours.Accent), null, isSeen));
 
     /// <summary>Something that the player has worked for: its picture, and a bar that fills up to the part that he has.</summary>
     public void Show(Artwork? picture, Phrase title, Phrase text, float part, NewsRank rank = NewsRank.Usual) =>
@@ -105,6 +107,8 @@ public sealed class Toasts : Widget
     protected override void OnFrame()
     {
         Opacity = IsCovered ? 0 : 1;
+        waiting.RemoveAll(news => news.IsSeen);
+        if (shown is { IsSeen: true }) shown.Left = 0;
         // Each page has a title of its own length.
         if (page != MenuPage.Top) (page, IsCramped) = (MenuPage.Top, false);
         else IsCramped |= IsLine && shown?.Least > Box.W;

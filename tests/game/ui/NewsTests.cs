@@ -41,6 +41,19 @@ public sealed class NewsTests : InterfaceTest
     }
 
     [Fact]
+    public void Nobody_is_told_what_he_looks_at_by_now()
+    {
+        bool looks = false;
+        Show(toasts);
+        toasts.Show(Icons.Gift, "A gift", "It is yours");
+        toasts.Show(Icons.Friends, "Greta", "wants to be your friend", rank: NewsRank.Late, isSeen: () => looks);
+        Player.Wait(1);
+        looks = true;
+        Player.Wait(3.6f);
+        Assert.Equal("", Shown);
+    }
+
+    [Fact]
     public void News_lie_on_nothing_that_one_reads()
     {
         var headline = Build.Title("You have won").Anchored(Anchor.At(0.5f, 0) with { Offset = new(0, 130) });
