@@ -71,7 +71,13 @@ public sealed class MainMenu : Widget
             Rest(),
             Marked(Opens("Modes", ModeButton()), newMode),
             Gap(4),
-            Overlay(PlayButton(Say("PLAY", TextStyles.Display).Firm()).First().Does(() => Object.Get<PlayButton>()!.Play()), new Shine().With(new ShiningItem())))));
+            Overlay(PlayButton(Say("PLAY", TextStyles.Display).Firm()).First().Does(Play), new Shine().With(new ShiningItem())))));
+
+    /// <summary>The last mode comes back with the menu, also when the server has closed it meanwhile.</summary>
+    void Play()
+    {
+        if (Mode.Chosen.Opens()) Object.Get<PlayButton>()!.Play();
+    }
 
     public void ShowNews(int page = 0) => news.Open(page);
     public void ShowCredits() => credits.Object.Active = true;

@@ -24,6 +24,15 @@ public sealed record Mode(string Name, string What, Icon Icon, Artwork Picture, 
     /// <summary>The server may close one for a while.</summary>
     public bool IsOpen => Queue is null || MatchmakingSystem.Check(Queue);
 
+    /// <summary>Whether it can be played now. If not, he reads so.</summary>
+    public bool Opens()
+    {
+        if (IsOpen) return true;
+        Cues.Heard(Cue.Error);
+        Scenes.Find<Toasts>()?.Show(Icon, $"{(Phrase)Name} is closed", "It opens again in a while", Colours.Gold);
+        return false;
+    }
+
     public static Mode Of(string queue) => All.First(mode => mode.Queue == queue);
     public bool IsOnline => this != All[0];
 }

@@ -29,12 +29,7 @@ sealed class ModesPage : MenuPage
 
     static void Choose(Mode mode, Button card)
     {
-        if (!mode.IsOpen)
-        {
-            Cues.Heard(Cue.Error);
-            Scenes.Find<Toasts>()?.Show(mode.Icon, $"{(Phrase)mode.Name} is closed", "It opens again in a while", Colours.Gold);
-            return;
-        }
+        if (!mode.Opens()) return;
         if (mode.Number is not { } number)
         {
             Scenes.Find<MenuMatchmakingHelper>()?.GetInQueue(mode.Queue!);

@@ -77,6 +77,17 @@ public sealed class MenuTests : InterfaceTest
         Assert.Equal((true, true), (Mode.Chosen.IsOnline, MapPanel.IsAlone));
     }
 
+    [Fact]
+    public void PLAY_says_that_the_last_mode_is_closed()
+    {
+        ExternalDatabase.Instance.infosFromServer = new() { [MatchmakingSystem.Parking] = "0" };
+        ModeSwitcher.Instance!.SwitchMode(PlayMode.ParkingRaceMode);
+        Player.Click(Robot.Find<Button>("Play"));
+        Player.Wait(1);
+        Assert.Contains(Scenes.FindAll<Label>(), label => label.Text.Key.Contains("is closed"));
+        Assert.Null(MenuPage.Top);
+    }
+
     /// <summary>The menu itself, and each page that opens from it.</summary>
     void Visit(Action<string> look)
     {
