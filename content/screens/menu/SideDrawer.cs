@@ -19,6 +19,6 @@ sealed class SideDrawer : Widget
     /// <summary>A chest can be opened.</summary>
     static Widget ChestDot() => Live(() => MenuChestNotification.ChestNotification, waits => waits ? Count(1) : Gap());
 
-    static Button Entry(Icon icon, string name) =>
-        new Button(Panes.Panel, Space.M, Space.M, Row(Space.M, Picture(icon, 36), Strong(name))).Wide(300);
+    Button Entry(Icon icon, string name) =>
+        new Button(Panes.Panel, Space.M, Space.M, Row(Space.M, Picture(icon, 36), Strong(name))).Wide(300).Does(drawer.Close);
 }

@@ -88,6 +88,17 @@ public sealed class MenuTests : InterfaceTest
         Assert.Null(MenuPage.Top);
     }
 
+    [Fact]
+    public void The_list_below_the_trophy_closes_when_it_has_led_to_a_page()
+    {
+        Player.Click(Robot.Find<Button>("Drawer"));
+        Player.Wait();
+        var list = Scenes.Find<SideDrawer>()!.Object.All<Opening>()[0];
+        Player.Click(Robot.Find<Button>("Leaderboards"));
+        Player.Wait();
+        Assert.Equal((true, false), (MenuPage.Top is not null, list.IsOpen));
+    }
+
     /// <summary>The menu itself, and each page that opens from it.</summary>
     void Visit(Action<string> look)
     {
