@@ -62,7 +62,8 @@ sealed class IntoCorner(string key, Widget content) : Overlay(0, 0, content)
     {
         waited = Goes ? waited + Clock.RealDelta : 0;
         sought = Goes ? 0 : sought + Clock.RealDelta;
-        bool holdsStill = aside.Value > 0.99f && Asks is { Object.Active: true } lamp && (sought < Waits || lamp.IsOver);
+        bool holdsStill = !UIPropertiesSystem.IsOpen && aside.Value > 0.99f
+            && Asks is { Object.Active: true } lamp && (sought < Waits || lamp.IsOver);
         if (!Goes && !holdsStill) aside.Follow(0, Pace.Touch, Clock.RealDelta);
         else if (Goes && (waited > AtHand.Fades || aside.Value > 0.5f)) aside.Follow(1, Pace.Arrive, Clock.RealDelta);
         away = aside.Value > 0.05f ? this : away == this ? null : away;

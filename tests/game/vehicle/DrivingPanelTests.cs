@@ -91,6 +91,21 @@ public class DrivingPanelTests : DrivingTest
     }
 
     [Fact]
+    public void Who_arranges_the_controls_finds_them_at_once_also_without_a_belt()
+    {
+        car.isSeatBeltUsed = false;
+        display.AskForBelt();
+        keys.Add(KeyboardKey.W);
+        Play(1.5f);
+        Assert.True(IntoCorner.IsAway);
+        var arranging = new SceneObject("Arranging").Add(new UIPropertiesSystem { uiPropertyPanel = new("Editor") });
+        arranging.StartUIPropertySystem();
+        Play(1);
+        Assert.False(IntoCorner.IsAway);
+        arranging.StopUIPropertySystem();
+    }
+
+    [Fact]
     public void The_lamp_of_the_belt_stays_in_the_gauge()
     {
         car.isSeatBeltUsed = false;
