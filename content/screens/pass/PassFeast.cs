@@ -36,7 +36,7 @@ sealed class PassFeast : Widget
     static Phrase WhereOf(PassGiftBaseInfo gift) => gift.GiftType switch
     {
         PassGiftType.car => "It stands in your garage, and you drive it",
-        PassGiftType.carbodykit => (Phrase)$"It waits in the workshop for your {CarNames.Of(gift.giftName)}",
+        PassGiftType.carbodykit => (Phrase)$"It waits in the workshop for the {CarNames.Of(gift.giftName)}",
         PassGiftType.gold or PassGiftType.cash => "It is on your account",
         PassGiftType.particle => "They wait in the workshop, under upgrades",
         PassGiftType.garagewallpaper => "It waits in your garage, under walls",
