@@ -31,7 +31,7 @@ static class LongMissions
         new(WinRematchQuiz, "Lose a quiz, ask for another, and win", 1, 20, Icons.Restart, others),
         new(Correct30Quiz, "Give 30 right answers in quizzes", 30, 30, Icons.Check, others),
         new(Win30Quiz, "Win 30 quizzes", 30, 100, Icons.Chat, others),
-        new(Add1Friend, "Make a friend on the road", 1, 10, Icons.Smile, others),
+        new(Add1Friend, "Ask somebody to be your friend, and hear a yes", 1, 10, Icons.Smile, others),
         new(Buy1Car, "Put car number 25 into your garage", 25, 20, Icons.Garage, cars),
         new(PlayerLevel10, "Reach level 10", 1, 20, Icons.Medal, riches),
         new(PaintDifferent5Car, "Paint five different cars", 5, 30, Icons.Drop, looks),
