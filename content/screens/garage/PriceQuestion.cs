@@ -51,5 +51,11 @@ static class PriceQuestion
     static Price Balance(Price price) => new(price.Gold > 0 ? Database.Instance.Gold : 0, price.Cash > 0 ? Database.Instance.Cash : 0);
 
     static Line Sums(params (string Name, Price Price)[] lines) => Column(Space.S, [.. lines.Select(line => (Widget)Row(Space.M,
-        Text(line.Name).Grow(), line.Price.Gold > 0 ? Gold(line.Price.Gold) : Gap(), line.Price.Cash > 0 ? Cash(line.Price.Cash) : Gap()))]);
+        [Text(line.Name).Grow(), .. Amounts(line.Price)]))]);
+
+    static IEnumerable<Widget> Amounts(Price price)
+    {
+        if (price.Gold > 0) yield return Gold(price.Gold);
+        if (price.Cash > 0) yield return Cash(price.Cash);
+    }
 }
