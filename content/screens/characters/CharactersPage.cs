@@ -35,6 +35,8 @@ sealed class CharactersPage : HallPage
     {
         base.OnDisabled();
         GarageManager.carSpawned -= HideCar;
+        if (CharacterSystem.Instance?.Store.Cart.Any(item => item.Slot != ClothesStore.Dance) == true)
+            Scenes.Find<Toasts>()?.Show(Icons.Restart, "Your clothes are as they were", "What you did not pay for went back", Colours.Text);
         CharacterSystem.Instance?.CharacterUISystem(false);
         Scenes.Find<FloorRing>()?.Surround(null);
         GarageManager.Instance?.currentCar?.Active = true;
