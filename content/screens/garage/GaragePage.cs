@@ -44,7 +44,7 @@ sealed class GaragePage : HallPage
     static Widget Welcome(Choice view)
     {
         int cars = UnseenCars;
-        return cars < 2 ? Gap() : At(0.5f, 1, Live(() => view.Index == 0, own => own
+        return cars < 2 ? Gap() : At(0.5f, 1, Live(() => view.Index == 0 && Database.Instance.Cars.Length == cars, own => own
             ? Kit.Toast(Kit.Sign(Icons.Car, 66, Colours.Accent), Column(2, Strong($"{cars} cars are yours already"), Small("Choose one below, and press Drive"))) : Gap()));
     }
 
