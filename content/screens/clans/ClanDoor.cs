@@ -8,6 +8,7 @@ namespace Quarv.Content;
 sealed class ClanDoor : Widget
 {
     const float RowHigh = 80, SideWide = 560;
+    const string Leads = "You lead it, choose its emblem and colour, and all its members drive under them.";
 
     readonly TextField search = new(Icons.Search, "The name of a clan") { Limit = CreateClan.LongestName };
     readonly TextField name = new(Icons.Pencil, "Its name") { Limit = CreateClan.LongestName };
@@ -45,11 +46,18 @@ sealed class ClanDoor : Widget
 
     Widget Founding() => Panel(
         Heading("Found your own"),
-        Story("You lead it, choose its emblem and colour, and all its members drive under them."),
+        Story(Leads),
         name.Named("ClanName"),
         Live(() => result, why => why.Key == "" ? Gap() : new Paragraph(why, TextStyles.Body, Colours.Warning)),
-        Row(Space.M, Gold(CreateClan.Price).Grow(), ActionButton("Found it", Icons.Clan).Named("FoundClan").Does(Found)
+        Row(Space.M, Gold(CreateClan.Price).Grow(), ActionButton("Found it", Icons.Clan).Named("FoundClan").Does(Ask)
             .Always(found => found.Interactable = !ClanPurchase.IsAsking)));
+
+    /// <summary>Without a name there is nothing to buy yet.</summary>
+    void Ask()
+    {
+        if (string.IsNullOrWhiteSpace(name.Text)) Found();
+        else CarPurchasePanelInfo.PriceInfo(CreateClan.Price, true, Found, thing: "a clan of your own", lasts: Leads);
+    }
 
     async void Found()
     {

@@ -84,7 +84,7 @@ sealed class ClanFounded : ClanStage
         Press(robot, "Clan");
         robot.Click(Robot.Find<TextField>("ClanName"));
         robot.Type("Harbour Lights");
-        Press(robot, "FoundClan");
+        Press(robot, "FoundClan", "Buy");
         Until(robot, () => Scenes.Find<ClanProfile>()?.Shown is not null, "his hall");
         PlayFor(robot, 0.6);
         if (Database.Instance.Gold != 500) throw new InvalidOperationException("The price is wrong.");
