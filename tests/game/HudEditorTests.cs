@@ -90,6 +90,7 @@ public sealed class HudEditorTests : InterfaceTest
         Player.Drag(gas.InWindow().Centre, new(150, 80));
         var before = gas.InWindow();
         UIPropertiesSystem.Instance!.SetCurrentUIScale(160);
+        UIPropertiesSystem.Instance.SaveProperty();
         UIPropertiesSystem.Instance.SetCurrentUIScale(100);
         Assert.Equal(before, gas.InWindow());
         UIPropertiesSystem.Instance.SetCurrentUIScale(160);

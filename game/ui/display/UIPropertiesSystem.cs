@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -17,6 +18,9 @@ public sealed class UIPropertiesSystem : SingletonBehaviour<UIPropertiesSystem>
     readonly Stack<(UIProperty Control, ControlPlace Place)[]> uiBackInfo = [];
     readonly Dictionary<SceneObject, bool> uiAllActiveButtons = [];
     ControlPlace before;
+
+    /// <summary>Where the hand has put it, whatever room its size needs.</summary>
+    Vector2 put;
 
     /// <summary>Sliders and buttons for it.</summary>
     public SceneObject? uiPropertyPanel { get => field.Live(); set; }
@@ -67,13 +71,13 @@ public sealed class UIPropertiesSystem : SingletonBehaviour<UIPropertiesSystem>
         ResumeGame();
     }
 
-    public void SetCurrentUI(UIProperty current) => (currentReference, before) = (current, current.Place);
+    public void SetCurrentUI(UIProperty current) => (currentReference, before, put) = (current, current.Place, current.Place.Moved);
 
     /// <summary>What grows over the edge of the screen makes way from it until it shrinks: each size is there when one comes back.</summary>
     /// <param name="val">Percent of its own size.</param>
     public void SetCurrentUIScale(float val)
     {
-        Change(_ => before with { Zoom = val / 100 });
+        Change(place => place with { Moved = put, Zoom = val / 100 });
         currentReference?.MoveIn();
     }
 

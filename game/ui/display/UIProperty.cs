@@ -73,7 +73,7 @@ public sealed class UIProperty(string key) : Component
     {
         if (!UIInCanvas()) Place = place with { Moved = tempPos.Moved };
         UIPropertiesSystem.Instance?.SaveProperty();
-        tempPos = place;
+        SelectUI();
     }
 
     /// <summary>Remembers where it stands now.</summary>
