@@ -122,11 +122,12 @@ sealed class Rewards
             ON CONFLICT DO UPDATE SET xp = iif(day = excluded.day, xp, 0) + excluded.xp, day = excluded.day
             """);
         db.Run($"UPDATE profile SET xp = xp + {xp} WHERE idnumber = {id}");
-        // Of friends who begin behind one address some have to wait, but nobody loses what he has earned.
-        int waiting = xp + db.Number($"SELECT waiting FROM earned WHERE idnumber = {id}");
-        bool counts = db.Number($"SELECT sum(points) FROM weekly WHERE idnumber = {id}") >= NewUntil || newcomers.Take(player.Address, waiting);
-        if (counts) Count(db, id, waiting);
-        db.Run($"UPDATE earned SET waiting = {(counts ? 0 : Math.Min(waiting, NewUntil))} WHERE idnumber = {id}");
+        // Of friends who begin behind one address some have to wait, but nobody loses what he has earned, and much that waits keeps back nothing new.
+        int all = xp + db.Number($"SELECT waiting FROM earned WHERE idnumber = {id}");
+        bool isKnown = db.Number($"SELECT sum(points) FROM weekly WHERE idnumber = {id}") >= NewUntil;
+        int counted = isKnown || newcomers.Take(player.Address, all) ? all : newcomers.Take(player.Address, xp) ? xp : 0;
+        if (counted > 0) Count(db, id, counted);
+        db.Run($"UPDATE earned SET waiting = {Math.Min(all - counted, NewUntil)} WHERE idnumber = {id}");
     }
 
     /// <summary>For the lists of the week, his own and that of his clan.</summary>

@@ -186,14 +186,17 @@ public sealed class AccountLimitTests : IAsyncLifetime
     [Fact]
     public async Task Of_friends_who_begin_behind_one_address_nobody_loses_what_he_has_earned()
     {
-        await using ServerRoom party = new(new() { NewcomersPoints = 3000 });
+        await using ServerRoom party = new(new() { NewcomersPoints = 3100 });
         using Player first = await party.Enter('a'), last = await party.Enter('b');
         await first.Earn(3000);
         await last.Earn(2000);
         Assert.Equal((3000, 0), ((await first.Ask(BoardEvents.GetMyPosition, new())).points, (await last.Ask(BoardEvents.GetMyPosition, new())).points));
+        // What waits needs more room than there is, what he earns now does not.
+        await last.Earn(50);
+        Assert.Equal(50, (await last.Ask(BoardEvents.GetMyPosition, new())).points);
         party.Support($"INSERT INTO weekly (week, idnumber, points) VALUES (1, '{last.Id}', 20000)");
         await last.Earn(100);
-        Assert.Equal(2100, (await last.Ask(BoardEvents.GetMyPosition, new())).points);
+        Assert.Equal(2150, (await last.Ask(BoardEvents.GetMyPosition, new())).points);
     }
 
     [Fact]
