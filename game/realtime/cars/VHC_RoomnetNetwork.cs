@@ -81,7 +81,7 @@ public sealed partial class VHC_RoomnetNetwork : Component
         else if (mode == ModeManager.Traffic) Object.Add(new OTDPlayerSyncer());
         else if (mode == ModeManager.Ranked) Object.Add(new OnlineRankedRaceCarController());
         else if (mode == OBRManager.Mode) Object.Add(new OBRCarRoomnet());
-        else if (city && mode != "OBR") Object.Add(new NwPlayerSyncer());
+        else if (city) Object.Add(new NwPlayerSyncer());
     }
 
     void AddNameSign()
