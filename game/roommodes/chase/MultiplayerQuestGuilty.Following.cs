@@ -6,8 +6,8 @@ namespace Quarv;
 
 public sealed partial class MultiplayerQuestGuilty
 {
-    /// <summary>Metres round a place within which another car leaves no room.</summary>
-    const float Free = 3;
+    /// <summary>Metres round a place within which another car leaves no room. One on the next place does.</summary>
+    const float Free = 2.5f;
 
     Pose? seen;
 

@@ -8,7 +8,7 @@ namespace Quarv.Tests;
 public sealed class CityCallTests : CityGameTest
 {
     static readonly Zone area = new(Pose.Identity with { Position = new(0, 0, 100) }, 20, 20);
-    static readonly Vector3 beside = new(4, 0, 100);
+    static readonly Vector3 beside = new(3.8f, 0, 100);
 
     MultiplayerQuestGuilty AddChase()
     {
@@ -53,15 +53,17 @@ public sealed class CityCallTests : CityGameTest
         Assert.True(ThisPlayer.IsFree);
     }
 
-    [Fact]
-    public void Of_two_who_come_to_the_chase_at_the_same_moment_each_has_his_place()
+    /// <param name="isThere">Otherwise the master comes at the same moment, and his car isn't seen on the first place yet.</param>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Of_two_who_come_to_the_chase_each_has_his_place(bool isThere)
     {
         var chase = AddChase();
+        if (isThere) master.Spawn(Database.StarterCar, area.Pose.Position + Vector3.UnitY, Quaternion.Identity);
         Of(master).Call(SceneCalls.NextQuest, 1);
         Of(master).Call(SceneCalls.QuestArea, 0, 100f);
         Until(() => chase is { IsAsked: true, Left: > 0 });
         chase.Join();
-        // The first place is the master's, though his car isn't seen there yet.
         Assert.InRange(Vector3.Distance(ThisPlayer.Car!.Object.Position, beside), 0, 1);
     }
 
