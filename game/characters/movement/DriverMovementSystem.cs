@@ -185,13 +185,22 @@ public sealed partial class DriverMovementSystem : Component
         });
     }
 
-    /// <summary>Where nobody drives: at the height of the car, or a few steps from there if something stands in the way.</summary>
+    /// <summary>Where nobody drives: on the pavement, or in the row of parked cars if that lies behind them and he would have to walk round one.</summary>
     static Vector3? OffTheRoad(SceneObject car)
     {
+        const float close = 0.7f;
         if (WorldMap.Instance?.Layout.Walkside(car.Position) is not { } side || car.Get<MaterialLoader>() is not { } doors) return null;
-        foreach (float steps in (ReadOnlySpan<float>)[0, -1, 1, -2, 2, -3, 3])
-            if (doors.GroundAt(side.Position + side.Forward * steps + Vector3.UnitY * VHC_CarControllerV3.RootHeight) is { } ground) return ground;
-        return null;
+        float away = DriverDistanceController.AwayFrom(car, side.Position);
+        var toCar = Vector3.Normalize((car.Position - side.Position) with { Y = 0 });
+        return (away > DriverDistanceController.Beside ? Free(side.Position + toCar * (away - close)) : null) ?? Free(side.Position);
+
+        // At the height of the car, or a few steps from there if something stands in the way.
+        Vector3? Free(Vector3 place)
+        {
+            foreach (float steps in (ReadOnlySpan<float>)[0, -1, 1, -2, 2, -3, 3])
+                if (doors.GroundAt(place + side.Forward * steps + Vector3.UnitY * VHC_CarControllerV3.RootHeight) is { } ground) return ground;
+            return null;
+        }
     }
 
     /// <summary>He stands beside it again, off the road; false when it lies on its side, or has no room round it.</summary>

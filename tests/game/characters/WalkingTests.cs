@@ -122,6 +122,27 @@ public sealed class WalkingTests : DrivingTest
         Assert.True(panel.enterCarButton && car.Object.Up.Y > 0.98f);
     }
 
+    /// <summary>The pavement lies behind them.</summary>
+    [Fact]
+    public void Back_at_his_car_beside_parked_ones_he_can_get_in_at_once()
+    {
+        WorldPlan plan = new("town", "Town", 1, new(600, 600), (_, _) => 0, [new("Street", RoadKind.Street, 0, [new(0, -150), new(0, 150)])], [], [],
+            [[new(-300, -300), new(300, -300), new(300, 300), new(-300, 300)]], []);
+        var map = new SceneObject("World").Add(new WorldMap(new(plan, new(plan), (_, _) => 0)));
+        var street = map.Layout.Strips.Single();
+        var place = map.Roadsides(default, Vector3.UnitZ, car.Half.X).First(side => MathF.Abs(side.Position.X) < street.HalfWidth - RoadSizes.ParkingLane);
+        for (float along = -15; along <= 15; along += RoadSizes.Bay)
+            Wall(place.Outward(Pose.Identity with { Position = new(street.HalfWidth - RoadSizes.ParkingLane / 2 - MathF.Abs(place.Position.X), 0.7f, along) }).Position, new(1.8f, 1.4f, 4.4f));
+        feet.OpenCloseSystem(true);
+        Run(1);
+        car.StandAt(place.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight, place.Rotation);
+        Run(0.5f);
+        Assert.True(feet.StandBesideCar());
+        Run(0.5f);
+        Assert.True(panel.enterCarButton, $"{Walker.Object.Position} beside {car.Object.Position}");
+        Assert.True(MathF.Abs(Walker.Object.Position.X) > street.HalfWidth - RoadSizes.ParkingLane);
+    }
+
     /// <summary>Beside the tree he leaves his car, which stays there.</summary>
     [Fact]
     public void Nitro_and_slow_motion_end_when_he_gets_out()
