@@ -38,6 +38,13 @@ public sealed partial class VHC_CarControllerV3
         gearChange = Run(ChangingGear(gear));
     }
 
+    void EndGearChange()
+    {
+        gearChange?.Stop();
+        changingGear = false;
+        SetExhaustGear(false);
+    }
+
     /// <param name="gear">-1 for reverse. It may come from a save or from others, so it is kept within the box.</param>
     public async Routine ChangingGear(int gear)
     {

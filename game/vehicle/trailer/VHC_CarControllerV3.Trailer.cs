@@ -17,7 +17,11 @@ public sealed partial class VHC_CarControllerV3
     public void StandAt(Vector3 position, Quaternion rotation)
     {
         Stood.Raise();
-        if (!externalController && PedalsSwap) (direction, brakesOn) = (1, true);
+        if (!externalController && PedalsSwap)
+        {
+            EndGearChange();
+            (direction, brakesOn) = (1, true);
+        }
         Damage.Mend();
         Rigid.Stop();
         Rigid.Teleport(position, rotation);

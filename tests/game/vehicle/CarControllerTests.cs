@@ -90,6 +90,8 @@ public class CarControllerTests : DrivingTest
         car.brakeInput = 1;
         Run(3);
         Assert.True(car.Object.Position.Z < -1);
+        // He may be just about to change into reverse.
+        car.ChangingGearControl(-1);
         car.StandAt(new(200, VHC_CarControllerV3.RootHeight, 0), Quaternion.Identity);
         Run(3);
         Assert.InRange(car.Object.Position.Z, -0.5f, 0.5f);
