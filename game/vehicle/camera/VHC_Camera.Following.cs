@@ -81,7 +81,10 @@ public sealed partial class VHC_Camera
                 if (IsLookingBack && !wasLookingBack)
                 {
                     cameFromFPS = true;
+                    int chosen = Database.Instance.CurrentCamera;
                     ChangeCamera();
+                    // He only looks: who leaves meanwhile sits here again next time.
+                    Database.Instance.CurrentCamera = chosen;
                 }
                 break;
             case CameraMode.WHEEL:

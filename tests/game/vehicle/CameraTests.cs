@@ -79,7 +79,7 @@ public class CameraTests : DrivingTest
         var camera = View(2);
         VHC_Camera.TriggerLookBack(true);
         Run(0.1f);
-        Assert.Equal(CameraMode.WHEEL, camera.cameraMode);
+        Assert.Equal((CameraMode.WHEEL, 2), (camera.cameraMode, Database.Instance.CurrentCamera));
         VHC_Camera.TriggerLookBack(false);
         Run(0.1f);
         Assert.Equal((CameraMode.FPS, 2), (camera.cameraMode, Database.Instance.CurrentCamera));
