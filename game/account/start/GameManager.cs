@@ -11,6 +11,10 @@ public sealed class GameManager : SingletonBehaviour<GameManager>
     {
         AppStarted = true;
         Log.Least = LogLevel.Warning;
-        World.Quitting += () => AppStarted = false;
+        // Each visit of the menu comes by here.
+        World.Quitting -= Forget;
+        World.Quitting += Forget;
     }
+
+    static void Forget() => AppStarted = false;
 }
