@@ -44,7 +44,7 @@ sealed class WinView : Component
         away = rival is null ? Near : Together;
         // The own car is the nearer one.
         bool isLeft = rival is null || Vector3.Dot(rival.Position - pose.Position, aside) > 0;
-        turn = turns.Select(turn => isLeft ? turn : -turn).Where(turn => !IsHidden(turn, own, rival)).Append(turns[0]).First();
+        turn = turns.Select(turn => isLeft ? turn : -turn).MinBy(turn => Hidden(turn, own, rival));
     }
 
     Vector3 At(float degrees, float far, float high)
@@ -53,8 +53,23 @@ sealed class WinView : Component
         return middle + (ahead * cos + aside * sin) * far + Vector3.UnitY * high;
     }
 
-    bool IsHidden(float turn, VHC_CarControllerV3 own, SceneObject? rival) =>
-        new[] { -Sways, Sways }.Any(sway => Physics.Line(middle + Vector3.UnitY, At(turn + sway, away + 0.5f, High), out var hit, except: own.Rigid) && hit.Collider.Object.Root != rival?.Root);
+    /// <summary>How much of the cars is hidden from there, if only by a trunk.</summary>
+    int Hidden(float turn, VHC_CarControllerV3 own, SceneObject? rival)
+    {
+        const float ball = 0.4f;
+        int hidden = 0;
+        foreach (float sway in (ReadOnlySpan<float>)[-Sways, 0, Sways])
+        {
+            var eye = At(turn + sway, away + 0.5f, High);
+            var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, middle - eye));
+            for (int side = -2; side <= 2; side++)
+            {
+                var from = middle + Vector3.UnitY + side * right;
+                if (Physics.Sphere(from, ball, eye - from, out var hit, Vector3.Distance(from, eye), except: own.Rigid) && hit.Collider.Object.Root != rival?.Root) hidden++;
+            }
+        }
+        return hidden;
+    }
 
     protected override void OnCreated()
     {

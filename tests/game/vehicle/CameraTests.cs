@@ -167,6 +167,21 @@ public class CameraTests : DrivingTest
     }
 
     [Fact]
+    public void After_a_race_no_trunk_stands_before_the_car()
+    {
+        View();
+        var eye = WinView.Open(null);
+        Run(0.1f);
+        var (from, to) = (eye.Position, car.Object.Position);
+        eye.DestroyNow();
+        var trunk = new SceneObject("Trunk") { Position = Vector3.Lerp(to, from, 0.6f) };
+        trunk.Add(new BoxCollider { Size = new(0.3f, 6, 0.3f) });
+        World.Frame();
+        from = WinView.Open(null).Position;
+        Assert.True(Lines.Nearest([new(from.X, from.Z), new(to.X, to.Z)], new(trunk.Position.X, trunk.Position.Z)).Away > 1);
+    }
+
+    [Fact]
     public void A_wall_between_car_and_eye_brings_the_eye_in_front_of_it()
     {
         var camera = View();
