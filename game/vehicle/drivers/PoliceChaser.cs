@@ -33,7 +33,8 @@ public abstract class PoliceChaser : ChaseRhythm
     {
         if (Object.Get<VHC_CarControllerV3>() is not { } car) return;
         bool lies = Object.Up.Y < 0.5f;
-        aiSpeedReset = car.speed > Slow && !lies ? 0 : aiSpeedReset + Clock.Delta;
+        bool waits = Object.Get<VHC_AICarController>() is { Navigator.Waits: true };
+        aiSpeedReset = (car.speed > Slow || waits) && !lies ? 0 : aiSpeedReset + Clock.Delta;
         if (aiSpeedReset <= Patience) return;
         aiSpeedReset = 0;
         Pose? place = away > Near && WorldMap.Instance?.NearestRoad(Object.Position, Object.Forward) is { } road

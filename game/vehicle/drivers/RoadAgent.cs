@@ -8,7 +8,7 @@ public sealed class RoadAgent : Component
 {
     // A car looks ahead as far as it turns in: its steering then leads it onto the line without swinging.
     const float Looks = 4.5f, LooksPerSpeed = 0.5f, Lost = 9, Straight = 18, Fork = 12, ForkPerSpeed = 1;
-    const float SameGoal = 7, Glance = 0.4f, Patience = 1;
+    const float SameGoal = 7, Glance = 0.4f, Patience = 1, Brakes = 5;
 
     /// <summary>Metres from the middle of a car's way within which it hits a thing, and from which on it passes well clear of it.</summary>
     const float Touches = 0.9f, Clear = 1.2f;
@@ -16,6 +16,7 @@ public sealed class RoadAgent : Component
     readonly RoadWay way = new();
     readonly Passing passing;
     Vector3? destination, beyond;
+    Vector3 planned;
     double plannedAt = double.NegativeInfinity;
     float sight, turn;
 
@@ -31,8 +32,14 @@ public sealed class RoadAgent : Component
         bool moves = destination is not null && beyond is null && then is null;
         (destination, beyond) = (to, then);
         // Whoever is chased mostly drives where the way leads anyhow.
-        if (!moves || Clock.Time - plannedAt > Glance && !way.Passes(to, SameGoal)) Plan(WayFinder.Current);
+        if (!moves || Clock.Time - plannedAt > Glance && !way.Passes(to, SameGoal) && !IsAside) Plan(WayFinder.Current);
     }
+
+    /// <summary>What it is after stands too far off the roads to go there.</summary>
+    bool IsAside => !way.Empty && destination is { } to && Vector3.Distance(to, planned) < SameGoal && Vector3.Distance(to, way.Goal) > Straight;
+
+    /// <summary>No road comes nearer to whom it is after: there it waits for him.</summary>
+    public bool Waits => beyond is null && IsAside && way.ToGoal <= RoadWay.Step + Pace * Pace / (2 * Brakes);
 
     /// <summary>Where to go from here, at a metre a second.</summary>
     public Vector3 DesiredVelocity
@@ -95,7 +102,7 @@ public sealed class RoadAgent : Component
     void Plan(WayFinder? finder)
     {
         if (finder is null) return;
-        plannedAt = Clock.Time;
+        (plannedAt, planned) = (Clock.Time, destination ?? default);
         var place = Object.Position;
         var fork = way.Empty || way.Away > Lost ? null : way.Fork(Fork + ForkPerSpeed * Pace);
         List<LaneStop> starts = fork is { } on ? [on, .. finder.Back(on)]

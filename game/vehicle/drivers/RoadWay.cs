@@ -18,7 +18,7 @@ public sealed class RoadWay
     readonly record struct Point(Vector3 Position, int Lane, int Number, float Pace);
 
     readonly List<Point> points = [];
-    int at;
+    int at, goal;
     bool slows;
 
     public bool Empty => points.Count < 2;
@@ -39,7 +39,7 @@ public sealed class RoadWay
         Away = MathF.Sqrt(best);
         if (at <= 3 * Behind) return;
         points.RemoveRange(0, at - Behind);
-        at = Behind;
+        (goal, at) = (goal - at + Behind, Behind);
     }
 
     /// <param name="beside">Metres to the right of the line.</param>
@@ -92,6 +92,10 @@ public sealed class RoadWay
         for (int i = 1; i < Watched; i++) line[i] = Flat(Ahead(ahead + (i - 1) * Step, beside));
         return Lines.Nearest(line, Flat(thing)).Away;
     }
+
+    /// <summary>The place on the roads that it leads to, and the metres to there: less than none beyond it.</summary>
+    public Vector3 Goal { get; private set; }
+    public float ToGoal => (goal - at) * Step;
 
     /// <summary>Metres that are left of it.</summary>
     public float Rest => (points.Count - 1 - at) * Step;
@@ -155,6 +159,7 @@ public sealed class RoadWay
             for (int k = way[i].Point; k <= until; k++) To(finder.Line(way[i].Lane, k), way[i].Lane, k);
             if (!last && !stays && !changes) Over(lane.Connectors.Find(to => to.To == way[i + 1].Lane)!);
         }
+        (goal, Goal) = (points.Count - 1, points[^1].Position);
         RunOn(finder, way[^1]);
         SetPaces(Math.Max(cut - 2 * Bend, 0));
     }

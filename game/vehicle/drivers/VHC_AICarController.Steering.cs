@@ -55,12 +55,12 @@ public partial class VHC_AICarController
         return true;
     }
 
-    /// <summary>Heads for the target; false without one.</summary>
+    /// <summary>Heads for the target; false without one, and where it can only wait for him.</summary>
     protected bool Chase()
     {
         if (targetChase is not { } target) return false;
         if (navigator.IsOnRoad) navigator.Lead(target.Position);
-        return true;
+        return !navigator.Waits;
     }
 
     /// <summary>km/h that a brake zone or the way ahead asks for; none on a free road.</summary>

@@ -210,6 +210,23 @@ public class DriverTests : DrivingTest
     }
 
     [Fact]
+    public void Waits_on_the_road_for_a_prey_that_stands_in_a_field()
+    {
+        Town();
+        car.Rigid.Teleport(new(-55, CarDrive.RootHeight, 10), Quaternion.Identity);
+        var driver = Drive(new() { _AIType = AIType.ChaseTarget, steerAngleMax = 0.45f }, new(-97, 0, -60));
+        driver.targetsInZone.Add(car);
+        Run(12);
+        Assert.InRange(Vector3.Distance(driver.Object.Position, car.Object.Position), 38, 50);
+        Run(12);
+        Assert.InRange(Vector3.Distance(driver.Object.Position, car.Object.Position), 38, 50);
+        // It goes on as soon as he does.
+        car.Rigid.Teleport(new(-97, CarDrive.RootHeight, 85), Quaternion.Identity);
+        Run(12);
+        Assert.InRange(Vector3.Distance(driver.Object.Position, car.Object.Position), 0, 15);
+    }
+
+    [Fact]
     public void Stays_on_a_road_that_winds_up_a_hill()
     {
         car.Object.DestroyNow();
