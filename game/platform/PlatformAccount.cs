@@ -23,8 +23,19 @@ public static class PlatformAccount
     /// <summary>This installation: a player may have several on one machine. A copy of its folder elsewhere is another one.</summary>
     public static string Device
     {
-        get => field ??= Digest(Keep("device", Read("device") ?? Make()) + Environment.MachineName)[..IdBytes];
+        get => field ??= Digest(Keep("device", Read("device") ?? Make()) + Environment.MachineName + Elsewhere)[..IdBytes];
         private set;
+    }
+
+    /// <summary>Nothing where the folder was first, otherwise where it is.</summary>
+    static string Elsewhere
+    {
+        get
+        {
+            if (Folder is not { } folder) return "";
+            string here = Digest(Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)))[..(IdBytes * 2)];
+            return Keep("place", Read("place") ?? here) == here ? "" : here;
+        }
     }
 
     public static bool IsId(string text) => text.Length == IdBytes * 2 && text.All(char.IsAsciiHexDigit);

@@ -209,6 +209,24 @@ public sealed class TwoMachinesTests : GameTest
         Assert.Empty(Directory.GetFiles(next));
     }
 
+    /// <summary>For a second window, say.</summary>
+    [Fact]
+    public void A_copied_folder_counts_as_another_machine_and_the_first_one_stays_what_it_was()
+    {
+        var (here, there) = (home.CreateSubdirectory("here"), home.CreateSubdirectory("there"));
+        PlatformAccount.Folder = here.FullName;
+        string device = PlatformAccount.Device;
+        // As an earlier game has left it.
+        File.Delete(Path.Combine(here.FullName, "place"));
+        PlatformAccount.Folder = here.FullName + Path.DirectorySeparatorChar;
+        Assert.Equal(device, PlatformAccount.Device);
+        foreach (var file in here.GetFiles()) file.CopyTo(Path.Combine(there.FullName, file.Name));
+        PlatformAccount.Folder = there.FullName;
+        Assert.NotEqual(device, PlatformAccount.Device);
+        PlatformAccount.Folder = here.FullName;
+        Assert.Equal(device, PlatformAccount.Device);
+    }
+
     [Fact]
     public void Whom_support_starts_over_does_not_get_his_old_save_back_from_the_other_machine()
     {
