@@ -20,7 +20,7 @@ public sealed class ServerPair : IAsyncDisposable
             RaceBegan = accounts.BeginRace, RaceLeft = accounts.LeaveRace, Came = accounts.Came, ShutOut = accounts.ShutOut, Went = accounts.Went,
             MayEnter = accounts.MayEnter, AreTogether = accounts.AreTogether, Owned = accounts.RideOwners.Keep, Interrupted = accounts.RideOwners.Interrupted,
         });
-        accounts.Ended = rooms.Check;
+        (accounts.Ended, accounts.Barred) = (rooms.Check, rooms.Expel);
     }
 
     /// <summary>Hears what went wrong.</summary>

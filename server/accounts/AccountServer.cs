@@ -53,6 +53,9 @@ public sealed class AccountServer : IAsyncDisposable
         };
     }
 
+    /// <summary>Hears of a banned player who goes on playing.</summary>
+    public Action<string> Barred { set => Socket.Barred = value; }
+
     /// <summary>A ranked race of two begins in a room.</summary>
     public void BeginRace(string a, string b) => matches.Begin(a, b);
 

@@ -86,6 +86,17 @@ public sealed partial class RoomService(RoomRules rules, Func<string, RoomPass?>
         lock (gate) Forget(member);
     }
 
+    /// <summary>Ends the connection of a player who may not come in any more.</summary>
+    public void Expel(string number)
+    {
+        lock (gate)
+        {
+            if (!players.TryGetValue(number, out var member)) return;
+            Forget(member);
+            member.Link.Close(RoomEnd.Banned);
+        }
+    }
+
     void Forget(Member member)
     {
         if (players.GetValueOrDefault(member.Number) != member) return;

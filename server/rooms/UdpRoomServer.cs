@@ -107,6 +107,9 @@ public sealed class UdpRoomServer : IDisposable
         });
     }
 
+    /// <summary>The game server has refused this player, who is banned.</summary>
+    public void Expel(string number) => Guard(() => service.Expel(number));
+
     void ReadOn()
     {
         lock (managers) managers.ForEach(manager => manager.ReadOn());

@@ -27,6 +27,9 @@ public sealed partial class SocketServer(string key, SocketLimits? limits = null
     /// <summary>Whether the account may do more than ask how it stands.</summary>
     public Func<string, bool> IsFree { get; set; } = _ => true;
 
+    /// <summary>Hears of each who asked for more than that.</summary>
+    public Action<string> Barred { get; set; } = _ => { };
+
     public Action<SocketSession> Left { get; set; } = _ => { };
     public Action<string> Failed { get; set; } = Console.Error.WriteLine;
 
@@ -110,6 +113,7 @@ public sealed partial class SocketServer(string key, SocketLimits? limits = null
     {
         if (incoming.Name != AccountEvents.GetUser.Name && !IsFree(session.Account))
         {
+            Barred(session.Account);
             session.Answer(incoming.Number, new() { Status = Response.Refused, Desc = "banned", code = 2 });
             return ValueTask.CompletedTask;
         }

@@ -128,6 +128,19 @@ public sealed class HeldPlaceTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Whoever_is_banned_while_he_drives_with_others_has_to_go()
+    {
+        rooms[0].Create("ride", new(4), new() { ["Mode"] = 0 });
+        Until(() => rooms[0].State == RoomState.InRoom);
+        rooms[1].Join("ride");
+        Until(() => rooms[0].Players.Count == 2);
+        using (Db db = new(Path.Combine(folder, "accounts.db"), writes: true)) db.RunScript($"UPDATE account SET banned = 1 WHERE idnumber = '{players[1].Id}'");
+        // Whatever his game asks next.
+        Assert.Equal(2, (await players[1].Ask(AccountEvents.RoomTicket, new())).code);
+        Until(() => rooms[1].State == RoomState.Offline && rooms[0].Players.Count == 1);
+    }
+
+    [Fact]
     public async Task A_ride_is_still_whose_it_was_when_the_services_begin_anew()
     {
         rooms[0].Create("ride", new(4), new() { ["Mode"] = 0 });
