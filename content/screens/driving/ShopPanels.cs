@@ -30,10 +30,13 @@ sealed class ShopPanels : Widget
     static Widget Closed(EarningMoneyNPCTriggerController shop) => RoadQuestion(shop.Name, Story("This shop is closed for now. Come back another day.", Colours.Text),
         "Later", EarningMoneyNPCTriggerController.Close, "All right", EarningMoneyNPCTriggerController.Close);
 
-    static Widget Tills(EarningMoneyNPCTriggerController shop)
+    /// <summary>Money may come while he stands there.</summary>
+    static Widget Tills(EarningMoneyNPCTriggerController shop) =>
+        Live(() => (EarningMoneySystem.Waiting == 0, EarningMoneySystem.Waiting == EarningMoneySystem.maxEarningMoney), tills => Tills(shop, tills.Item1, tills.Item2));
+
+    static Widget Tills(EarningMoneyNPCTriggerController shop, bool isEmpty, bool isFull)
     {
         var keeper = Businesses.KeeperOf(shop.shopID);
-        bool isFull = EarningMoneySystem.Waiting == EarningMoneySystem.maxEarningMoney, isEmpty = EarningMoneySystem.Waiting == 0;
         return RoadQuestion(shop.Name, Column(Space.M,
                 Says(shop, isFull ? keeper.WhenFull : keeper.ToOwner),
                 Live(() => EarningMoneySystem.Waiting, sum => At(0, 0, CashTag(sum))),

@@ -1,3 +1,4 @@
+using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Tests;
@@ -82,5 +83,27 @@ public sealed class ShopTests : WorldTest
         World.Run(61);
         Shops.TakeAllEarningMoney();
         Assert.Equal((Bar, 850), (Assert.Single(Save.EarningMoneyInfo).Key, Save.TotalEarningMoneyByShop));
+    }
+
+    /// <summary>Who buys and stays sees his first money come, and takes it.</summary>
+    [Fact]
+    public void The_keeper_notices_when_money_comes_into_an_empty_till()
+    {
+        Shops.BuyShop(Cafe);
+        EarningMoneyNPCTriggerController ring = new() { shopID = Cafe, Name = "Café", Radius = 4 };
+        city.AddChild("Ring").Add(ring);
+        ring.Enabled = false;
+        typeof(EarningMoneyNPCTriggerController).GetProperty(nameof(EarningMoneyNPCTriggerController.Current))!.SetValue(null, ring);
+        new SceneObject("Canvas").Put(new Canvas(0, new ShopPanels()));
+        Assert.Contains("All right", Answers());
+        World.Run(61);
+        Assert.Contains("Take it", Answers());
+        EarningMoneyNPCTriggerController.Close();
+
+        static IEnumerable<string> Answers()
+        {
+            new Robot().Wait(0.5f);
+            return Scenes.FindAll<Label>().Select(label => label.Text.Key);
+        }
     }
 }
