@@ -5,6 +5,8 @@ namespace Quarv;
 /// <summary>Shows or hides the name over a player's car.</summary>
 public sealed class NameSyncer : Component
 {
+    const string Texts = "nameTextCheck";
+
     public SceneObject? nameHolder { get => field.Live(); set; }
 
     /// <summary>What he says and shows, over the name.</summary>
@@ -16,10 +18,11 @@ public sealed class NameSyncer : Component
     /// <summary>Without them tags and maps show numbers and badges only.</summary>
     public static bool NameTexts
     {
-        get => Assets.Load<BoolVariable>("Data/Variables/nameTextCheck") is not { Value: false };
+        get => Prefstore.GetInt(Texts, 1) == 1;
         set
         {
-            Assets.Load<BoolVariable>("Data/Variables/nameTextCheck")?.Value = value;
+            Prefstore.SetInt(Texts, value ? 1 : 0);
+            Prefstore.Save();
             Assets.Load<GameEvent>("Events/Realtime/OpenCloseNameTexts")?.Raise();
         }
     }
