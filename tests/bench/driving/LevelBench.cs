@@ -16,6 +16,23 @@ static class LevelBench
 
     static StartPointScript Level => StartPointScript.Instance!;
 
+    /// <summary>Steers harder back onto his line: in the long bends of the motorway this car is else pushed over to the other side, past a ring.</summary>
+    sealed class TidyDriver(Course course) : CourseDriver(course)
+    {
+        /// <summary>Metres: until then he comes over from where he began, and so far he may aim beside his line.</summary>
+        const float Begun = 250, Most = 5;
+
+        readonly Course line = course;
+
+        protected override float SideForce => 6;
+
+        protected override void Navigation()
+        {
+            base.Navigation();
+            if (Along > Begun) Strays = Math.Clamp(-line.At(Along).Inward(Object.WorldPose).Position.X, -Most, Most);
+        }
+    }
+
     public static void Run()
     {
         LevelLaunch.Level("pa1");
@@ -102,7 +119,7 @@ static class LevelBench
     {
         var course = WorldMap.Instance!.Layout.Level(id)!.Course;
         while (Level.race is { aiCarController.Enabled: false }) World.Frame(Clock.Step);
-        Level.bus!.Object.Add(new CourseDriver(course));
+        Level.bus!.Object.Add(new TidyDriver(course));
         float start = Level.race is { } begun ? Hold(begun.aiCarController.carController) : 0;
         float took = start + Wait(Longest, () => Level.IsOver), good = LevelClock.Race(course, [course.Length])[0];
         string end = !Level.PlayerWon ? $"lost at ring {rings.CheckpointIndex + 1} of {rings.Checkpoints.Length}: {Level.reason}"
