@@ -188,11 +188,12 @@ public sealed partial class DriverMovementSystem : Component
     /// <summary>Where nobody drives: on the pavement, or in the row of parked cars if that lies behind them and he would have to walk round one.</summary>
     static Vector3? OffTheRoad(SceneObject car)
     {
-        const float close = 0.7f;
-        if (WorldMap.Instance?.Layout.Walkside(car.Position) is not { } side || car.Get<MaterialLoader>() is not { } doors) return null;
-        float away = DriverDistanceController.AwayFrom(car, side.Position);
+        const float close = 0.7f, edge = 1;
+        if (WorldMap.Instance?.Layout is not { } world || world.Walkside(car.Position) is not { } side || car.Get<MaterialLoader>() is not { } doors) return null;
+        float away = DriverDistanceController.AwayFrom(car, side.Position), row = away - close;
+        bool isBehindParked = away > DriverDistanceController.Beside && row < RoadSizes.ParkingLane + edge && world.StripAt(car.Position).Strip.Parking;
         var toCar = Vector3.Normalize((car.Position - side.Position) with { Y = 0 });
-        return (away > DriverDistanceController.Beside ? Free(side.Position + toCar * (away - close)) : null) ?? Free(side.Position);
+        return (isBehindParked ? Free(side.Position + toCar * row) : null) ?? Free(side.Position);
 
         // At the height of the car, or a few steps from there if something stands in the way.
         Vector3? Free(Vector3 place)

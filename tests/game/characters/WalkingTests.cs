@@ -141,6 +141,12 @@ public sealed class WalkingTests : DrivingTest
         Run(0.5f);
         Assert.True(panel.enterCarButton, $"{Walker.Object.Position} beside {car.Object.Position}");
         Assert.True(MathF.Abs(Walker.Object.Position.X) > street.HalfWidth - RoadSizes.ParkingLane);
+
+        // In the lanes nobody stands, however far the pavement is.
+        car.StandAt(place.Position with { X = 0.1f, Y = VHC_CarControllerV3.RootHeight }, place.Rotation);
+        Run(0.5f);
+        Assert.True(feet.StandBesideCar());
+        Assert.True(MathF.Abs(Walker.Object.Position.X) > street.HalfWidth, $"{Walker.Object.Position}");
     }
 
     /// <summary>Beside the tree he leaves his car, which stays there.</summary>
