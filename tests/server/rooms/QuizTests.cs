@@ -85,6 +85,8 @@ public sealed class QuizTests : RoomMenuTest
         UntilInStudio();
         PlayToTheEnd(() => anna!.Play(table.Now));
         End.ExitReturnToLobby();
+        // Decided once more it would be paid once more, if she has none right.
+        Assert.NotNull(End.Result);
         Until(() => Scenes.Active.Name == Constants.Menu);
         Assert.Single(ExternalDatabase.Instance.emitQueue, waits => waits.Value.Type == EmitType.Experience);
     }
