@@ -10,6 +10,9 @@ public partial class VHC_AICarController
     /// <summary>km/h for each metre that it still has to go to whoever drives slowly or stands: he would wait for it forever.</summary>
     const float ClosesIn = 0.9f;
 
+    /// <summary>Metres a second, each second.</summary>
+    const float Brakes = 5;
+
     /// <summary>km/h by which it falls back.</summary>
     const float FallsBack = 85;
 
@@ -52,14 +55,14 @@ public partial class VHC_AICarController
     void KeepNear(ChaseRhythm chase, float away)
     {
         float prey = targetVHC?.speed ?? 0, margin = MathF.Max(MathF.Min(away, prey), 1);
+        limitSpeed = true;
         if (away >= chase.speedLimitDistance)
         {
             chase.nearTimer = 0;
-            maximumSpeed = targetVHC?.maxspeed ?? carController.maxspeed;
+            maximumSpeed = MathF.Min(targetVHC?.maxspeed ?? carController.maxspeed, Stoppable(prey, away - chase.speedDistance));
             return;
         }
         if (chase.isNear && (chase.nearTimer += Clock.Delta) > NearFor) (chase.nearTimer, chase.isNear, chase.isNearest) = (0, false, true);
-        limitSpeed = true;
         maximumSpeed = targetVHC is null ? carController.maxspeed : MathF.Max(prey + 0.4f * margin, ClosesIn * away);
         if (targetVHC is not null) speed = prey + 0.05f * margin;
 
@@ -73,6 +76,9 @@ public partial class VHC_AICarController
         maximumSpeed = (targetVHC is null ? carController.speed : prey) + 0.2f * margin;
         if (targetVHC is not null) speed = prey + 0.02f * margin;
     }
+
+    /// <summary>km/h from which it comes down to the speed of its prey within so many metres: past somebody who stands it would have to turn round.</summary>
+    static float Stoppable(float prey, float metres) => 3.6f * MathF.Sqrt(prey * prey / (3.6f * 3.6f) + 2 * Brakes * metres);
 
     void FallBack(ChaseRhythm chase)
     {

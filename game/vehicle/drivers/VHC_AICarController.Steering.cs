@@ -92,8 +92,9 @@ public partial class VHC_AICarController
 
     protected virtual float Brake()
     {
-        if (ZoneSpeed is { } zone) return Math.Clamp((carController.speed - zone) / zone, 0, 1);
-        if (_AIType == AIType.ChaseTarget && limitSpeed && carController.speed > MathF.Max(maximumSpeed, 0) + 10) return 0.4f;
+        float closesIn = _AIType == AIType.ChaseTarget && limitSpeed && carController.speed > MathF.Max(maximumSpeed, 0) + 10 ? 0.4f : 0;
+        if (ZoneSpeed is { } zone) return Math.Clamp((carController.speed - zone) / zone, closesIn, 1);
+        if (closesIn > 0) return closesIn;
         if (carController.speed < RollsFrom) return 0;
         float steer = MathF.Abs(steerInput);
         return _AIType == AIType.ChaseTarget && steer > steerAngleMax ? brakeInputEPSMax * Math.Clamp(steer * brakeEPS, 0, 1)

@@ -141,6 +141,24 @@ public class DriverTests : DrivingTest
         Assert.Equal(1, driver.brakeInput);
     }
 
+    /// <summary>On a motorway it is a long way back to whoever was passed.</summary>
+    [Fact]
+    public void Slows_down_before_prey_that_stands_however_fast_it_comes()
+    {
+        OnlineDriverAIController rhythm = new() { speedLimitDistance = 60, speedDistance = 20 };
+        var driver = Drive(new() { _AIType = AIType.ChaseTarget, targetTag = car.Object.Tag }, new(0, 0, -180), place => place.Add(rhythm));
+        driver.targetsInZone.Add(car);
+        Roll(driver, 150);
+        float fastest = 0;
+        for (int i = 0; i < 150; i++)
+        {
+            Run(0.1f);
+            if (rhythm.speedLimitCurrentDistance < 12) fastest = MathF.Max(fastest, driver.carController.speed);
+        }
+        Assert.InRange(fastest, 0, 25);
+        Assert.InRange(rhythm.speedLimitCurrentDistance, 0, 25);
+    }
+
     [Fact]
     public void The_hunted_one_has_got_away_after_two_thirds_of_its_path()
     {
