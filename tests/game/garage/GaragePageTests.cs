@@ -19,6 +19,8 @@ public sealed class GaragePageTests : InterfaceTest
 
     void Click(string button)
     {
+        // The way back opens a moment after the car has come.
+        Await(() => Robot.Find<Button>(button).Interactable, () => Player.Wait(0.1f));
         Robot.Find<Button>(button).Press();
         Player.Wait(0.3f);
         Await(() => !Garage.IsChanging && !Garage.carUIManager!.IsChanging, () => Player.Wait(0.1f));
