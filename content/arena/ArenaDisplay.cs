@@ -24,7 +24,7 @@ sealed class ArenaDisplay : Widget
                 TopLeft(Live(() => (match.Phase is ArenaPhase.Rounds or ArenaPhase.Over, match.Match?.Players.Count(player => player.IsIn), match.IsIn), state => state.Item1 ? Drivers() : Gap())),
                 Bottom(Live(() => match.Phase == ArenaPhase.Rounds && match.Me is not { IsIn: true } ? match.Watched : null, name => name is null ? Gap() : Watches(name)))),
             new StartCount(() => match.UntilStart).Anchored(Anchor.At(0.5f, 0.14f)));
-        match.PlayerInfoEvent += player => Scenes.Find<Toasts>()?.Show(player.playerGameStatus == OBRGameStatus.Finish ? Icons.Down : Icons.Close, player.playerName,
+        match.PlayerInfoEvent += player => Scenes.Find<Toasts>()?.Show(player.playerGameStatus == OBRGameStatus.Finish ? Icons.Down : Icons.Close, $"{player.playerName}",
             player.playerGameStatus switch { OBRGameStatus.Finish => "Over the edge", OBRGameStatus.Disconnect => "Has left", _ => "Not in the ring in time" }, Colours.Danger);
         match.NextRound += _ => Sound.Play(Assets.Load<Clip>("Sounds/place/goal"), 0.5f, Sound.Mixer.Effects);
     }

@@ -204,13 +204,13 @@ class ArenaAgain : Arena
     protected virtual void Begin(Robot robot)
     {
         robot.Click(Robot.Find<Engine.Switch>("TwoAreEnough"));
-        Call("arena-again-rival");
+        Call("arena-again-friend");
     }
 
     protected virtual void Play(Robot robot) => Until(robot, () => Match.Phase == ArenaPhase.Over, "the end");
 }
 
-sealed class ArenaAgainRival : ArenaAgain
+sealed class ArenaAgainFriend : ArenaAgain
 {
     protected override void Begin(Robot robot) { }
 

@@ -156,7 +156,7 @@ sealed class FriendJoined : TwoCars
     public override void Open() => Step("follow a friend", robot =>
     {
         OpenMenu(robot);
-        Call("friend-hosting", told: Database.Instance.IdNumber);
+        Call("hosting-friend", told: Database.Instance.IdNumber);
         Until(robot, () => FriendRequestsManager.frQue.Count == 1, "his request");
         FriendRequestsManager.Reply(FriendRequestsManager.frQue[0], true);
         Press(robot, "Friends");
@@ -169,7 +169,7 @@ sealed class FriendJoined : TwoCars
     });
 }
 
-sealed class FriendHosting : TwoCars
+sealed class HostingFriend : TwoCars
 {
     public override void Open() => Step("open a room", robot =>
     {
