@@ -17,6 +17,7 @@ static class SharedData
     {
         foreach (string name in events) Assets.Add("Events/" + name, () => new GameEvent());
         Assets.Add(CurrentGameInfo.Asset, () => new CurrentGameInfo());
+        Assets.Add("Data/Variables/nameTextCheck", () => new BoolVariable { Value = true });
         Assets.Add("Data/CustomSO/Variables/realtimeCurrentEmoteId", () => new StringVariable { RunTimeOnlySet = true });
         Assets.Add("Data/CustomSO/Variables/forceTime", () => new FloatVariable());
         Assets.Add("Data/CustomSO/Variables/QuizRelated/NamesForBot", () => new ListStringVariable { Value = [.. botNames] });

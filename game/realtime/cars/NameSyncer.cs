@@ -5,8 +5,6 @@ namespace Quarv;
 /// <summary>Shows or hides the name over a player's car.</summary>
 public sealed class NameSyncer : Component
 {
-    const string Texts = "nameTextCheck";
-
     public SceneObject? nameHolder { get => field.Live(); set; }
 
     /// <summary>What he says and shows, over the name.</summary>
@@ -18,11 +16,10 @@ public sealed class NameSyncer : Component
     /// <summary>Without them tags and maps show numbers and badges only.</summary>
     public static bool NameTexts
     {
-        get => Prefstore.GetInt(Texts, 1) == 1;
+        get => Assets.Load<BoolVariable>("Data/Variables/nameTextCheck") is not { Value: false };
         set
         {
-            Prefstore.SetInt(Texts, value ? 1 : 0);
-            Prefstore.Save();
+            Assets.Load<BoolVariable>("Data/Variables/nameTextCheck")?.Value = value;
             Assets.Load<GameEvent>("Events/Realtime/OpenCloseNameTexts")?.Raise();
         }
     }

@@ -6,18 +6,9 @@ public sealed partial class LevelLoader
 {
     /// <summary>The same two keys tell the winter what to show.</summary>
     const string Snow = "SnowEffect2025_2026", WetRoads = "SnowWet2025";
-    const string OthersNames = "OthersNames";
 
-    /// <summary>Names over the others' cars.</summary>
-    public bool showName
-    {
-        get => Prefstore.GetInt(OthersNames, 1) == 1;
-        private set
-        {
-            Prefstore.SetInt(OthersNames, value ? 1 : 0);
-            Prefstore.Save();
-        }
-    }
+    /// <summary>Names over the others' cars, until the scene ends.</summary>
+    public bool showName { get; private set; } = true;
 
     public static bool SnowOn => Prefstore.GetInt(Snow, 1) == 1;
     public static bool WetOn => Prefstore.GetInt(WetRoads) == 1;

@@ -97,18 +97,6 @@ public sealed class OptionsTests : InterfaceTest
         Assert.Contains(0.4f, Scenes.FindAll<Slider>().Select(slider => slider.Value));
     }
 
-    /// <summary>The menu and each city have a level of their own.</summary>
-    [Fact]
-    public void Who_wants_no_names_over_the_others_meets_none_on_the_next_ride()
-    {
-        LevelLoader.Instance!.OpenCloseOtherPlayerNames();
-        NameSyncer.NameTexts = false;
-        LevelLoader.Instance.Object.DestroyNow();
-        new SceneObject("Next").Add(new LevelLoader());
-        World.Frame();
-        Assert.Equal((false, false), (LevelLoader.Instance!.showName, NameSyncer.NameTexts));
-    }
-
     [Fact]
     public void A_siren_gets_quieter_while_it_sounds()
     {
