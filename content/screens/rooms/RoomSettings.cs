@@ -44,14 +44,13 @@ sealed class RoomSettings : Widget
         size.Starts(Client.Options.Size - 1).Does(i =>
         {
             settings.CheckMaxPlayerAndSet(i + 1);
-            // All who are there stay.
-            size.SetSilently(Math.Max(i, Client.Players.Count - 1));
+            ShowSize(i + 1);
         });
         settings.AsksSize += () => Dialogs.Ask("A large room", "More than six cars in one street need fast machines and good connections.",
             QuietButton("Six are enough").Does(() =>
             {
                 settings.ResetMaxPlayers();
-                size.SetSilently(RLobbyGameSettings.UsualPlayers - 1);
+                ShowSize(RLobbyGameSettings.UsualPlayers);
             }), ActionButton("Let them come").Does(settings.SetMaxPlayerCount));
         TextField name = new(Icons.Pencil, "Name of the room", RLobbyGameSettings.RoomName) { Limit = RLobbyGameSettings.LongestName },
             password = new(Icons.Lock, "No password") { Limit = RLobbyGameSettings.LongestPassword };
@@ -67,6 +66,9 @@ sealed class RoomSettings : Widget
             Setting("Players at most", DropDown(size).Wide(110)),
             new Pages(() => RLobbyGameSettings.HasPolice(settings.currentWeather) ? 0 : -1,
                 Setting("Police", police.Always(on => on.SetSilently(settings.isPolice)))));
+
+        // All who are there stay.
+        void ShowSize(int players) => size.SetSilently(Math.Max(players, Client.Players.Count) - 1);
     }
 
     /// <summary>What is written counts when the field is left.</summary>

@@ -274,6 +274,21 @@ public sealed class RoomScreenTests : RoomMenuTest
         Assert.Equal(1, guest.Properties.Get<int>(RoomKeys.DayNight));
     }
 
+    [Fact]
+    public void Whoever_would_rather_have_six_reads_how_many_are_there_already()
+    {
+        Open();
+        var size = Scenes.FindAll<Choice>().Single(choice => choice.Options.Count == DropDownMapSelects.maxPlayerDefault && choice.Chosen.Key == "6");
+        size.Index = 7;
+        Robot.Find<Button>("Let them come").Press();
+        Until(() => me.Options.Size == 8);
+        for (int i = 0; i < 6; i++) Join($"Guest {i}");
+        size.Index = 8;
+        Robot.Find<Button>("Six are enough").Press();
+        Until(() => me.Options.Size == 7);
+        Assert.Equal("7", size.Chosen.Key);
+    }
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void The_screen_closes_with_its_room(bool carComes)
