@@ -17,7 +17,8 @@ sealed class ClanEmblemPage : MenuPage
     ClanEmblemPage(ClanEmblemManager emblem) : base("Emblem", Row(Space.M,
         Column(Space.M,
             Live(() => (emblem.selectedIndex, ClanLook.ColourOf(ClanColorPickMain.tempColor)), now => Door(now.selectedIndex, now.Item2)).Grow(),
-            Panel(Picker(), Row(Space.M, Gold(ClanEmblemManager.Price).Grow(), ActionButton("Paint it", Icons.Paint).Named("PaintEmblem").Does(() => Save(emblem))
+            Panel(Picker(), Row(Space.M, Gold(ClanEmblemManager.Price).Grow(), ActionButton("Paint it", Icons.Paint).Named("PaintEmblem").Does(() =>
+                    CarPurchasePanelInfo.PriceInfo(ClanEmblemManager.Price, true, () => Save(emblem), thing: "this emblem", lasts: "It stays with the clan."))
                 .Always(paint => paint.Interactable = emblem.IsChanged && !ClanPurchase.IsAsking)))).Wide(0).Grow(0.62f),
         Panel(Scroll(Grid(Columns, [.. Enumerable.Range(1, ClanEmblems.Count - 1).Select(number => Choice(emblem, number))]))).Wide(0).Grow()).Even()) => this.emblem = emblem;
 

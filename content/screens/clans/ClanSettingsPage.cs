@@ -64,7 +64,14 @@ sealed class ClanSettingsPage : MenuPage
     {
         TextField name = new(Icons.Clan, "A new name") { Limit = CreateClan.LongestName };
         return Panel(Heading("Another name"), Row(Space.S, name.Named("NewClanName").Wide(0).Grow(),
-            Priced(ClanNameChanger.Price, "RenameClan", () => Rename(name))));
+            Priced(ClanNameChanger.Price, "RenameClan", () => AskToRename(name))));
+    }
+
+    /// <summary>Without a name there is nothing to buy yet.</summary>
+    static void AskToRename(TextField name)
+    {
+        if (string.IsNullOrWhiteSpace(name.Text)) Rename(name);
+        else CarPurchasePanelInfo.PriceInfo(ClanNameChanger.Price, true, () => Rename(name), thing: "a new name for your clan", lasts: "It stays with the clan.");
     }
 
     static async void Rename(TextField name)

@@ -148,7 +148,7 @@ sealed class ClanEmblem : ClanStage
     protected override void Show(Robot robot)
     {
         Found(robot, 3, 3);
-        Press(robot, "Clan", "ClanEmblem", "Emblem14", "PaintEmblem");
+        Press(robot, "Clan", "ClanEmblem", "Emblem14", "PaintEmblem", "Buy");
         if (ExternalDatabase.Instance.clanIcon != "14") throw new InvalidOperationException("The emblem is not painted.");
     }
 }
