@@ -89,13 +89,17 @@ public sealed class MainMenu : Widget
         Entry(Icons.Gift, "Daily gifts").Named("Rewards").Does(ShowDailyGifts),
         new EventEntry(),
         OpenFirst(("Quests", Icons.Quests, "Daily quests"), ("Missions", Icons.Target, "Missions")),
-        Overlay(grounds.Pass, Column(0, Task("Pass", Icons.Pass, "Season pass"), PassLine()))).Wide(340);
+        Overlay(grounds.Pass, Pass())).Wide(340);
 
-    /// <summary>How long the season runs, and how far one is.</summary>
-    Widget PassLine() => Live(() => PassBaseInfos.Season != "", runs => !runs ? Gap() : Row(Space.S, Gap(36 + Space.S),
-        grounds.PassDays.Firm().Always(label => label.Text = PassSystemController.DrawVXButton() is { Days: var days } ? $"{days} days" : (Phrase)"Season"),
-        grounds.PassHours.Firm().Always(label => label.Text = PassSystemController.DrawVXButton() is { Hours: var hours } ? $"{hours} hours" : (Phrase)"finished"),
-        grounds.PassBar.Grow()));
+    /// <summary>How long the season runs, and how far one is. A change of account takes the season away for a moment.</summary>
+    Widget Pass()
+    {
+        var season = Row(Space.S, Gap(36 + Space.S),
+            grounds.PassDays.Firm().Always(label => label.Text = PassSystemController.DrawVXButton() is { Days: var days } ? $"{days} days" : (Phrase)"Season"),
+            grounds.PassHours.Firm().Always(label => label.Text = PassSystemController.DrawVXButton() is { Hours: var hours } ? $"{hours} hours" : (Phrase)"finished"),
+            grounds.PassBar.Grow()).Hidden();
+        return Column(0, Task("Pass", Icons.Pass, "Season pass"), season).Always(_ => season.Object.Active = PassBaseInfos.Season != "");
+    }
 
     Line OpenFirst(params (string Page, Icon Icon, string Name)[] ways) =>
         Column(Space.M, [.. ways.OrderBy(way => !Has(way.Page)).Select(way => Task(way.Page, way.Icon, way.Name))]);

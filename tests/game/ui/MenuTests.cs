@@ -275,6 +275,21 @@ public sealed class MenuTests : InterfaceTest
     }
 
     [Fact]
+    public void With_another_account_the_season_leaves_the_menu_and_comes_back()
+    {
+        static bool Counts() => Scenes.FindAll<Label>().Exists(label => label.Text.Said.EndsWith(" hours", StringComparison.Ordinal));
+        for (int i = 0; i < 2; i++)
+        {
+            PassBaseInfos.VxPassInfos = PassSeasons.Describe(PassSeasons.NumberAt(SafeDateTime.Running));
+            Player.Wait(0.2f);
+            Assert.True(Counts());
+            PassBaseInfos.Forget();
+            Player.Wait(0.2f);
+            Assert.False(Counts());
+        }
+    }
+
+    [Fact]
     public void People_show_their_faces_however_the_car_was_turned()
     {
         var eye = GarageManager.Instance!.currentCamera!.Get<MenuCamera>()!;
