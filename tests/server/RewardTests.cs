@@ -129,6 +129,26 @@ public sealed class RewardTests : GameTest
         Assert.Equal(20 + 60 - 7, Save.Gold);
     }
 
+    /// <summary>Otherwise the server would be asked for it once more after a kill. What waits is on the disk before it answers.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void The_gold_of_a_quiz_and_the_end_of_its_waiting_are_one_write(bool hasServer)
+    {
+        Install('a', () => Save.Gold = 50);
+        if (!hasServer)
+        {
+            GameServer.Address = () => null;
+            API.Socket!.Manager!.Dispose();
+        }
+        using SaveWatch<(int Gold, bool Waits)> watch = new(() => (Save.Gold, ExternalDatabase.Instance.emitQueue.Keys.Except(ExternalDatabase.Instance.elemsToDelete).Any()));
+        ServerRewards.GiveExperience(350, 7);
+        World.Frame();
+        Assert.Equal([(50, true)], watch.Written);
+        if (!hasServer) Start();
+        Until(() => watch.Written[^1].Gold == 57);
+        Assert.Equal([(50, true), (57, false)], watch.Written.Distinct());
+    }
+
     /// <summary>The game may know of more than the last save that the server has.</summary>
     [Fact]
     public void An_answer_never_takes_experience_away()

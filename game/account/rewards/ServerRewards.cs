@@ -46,10 +46,11 @@ public static class ServerRewards
 
     static string NewKey() => Guid.NewGuid().ToString("N");
 
-    /// <summary>It lies in the outbox before it is sent: whoever saves now has it.</summary>
+    /// <summary>It lies in the outbox before it is sent, and on the disk when the frame ends.</summary>
     static async Task<Response?> Give<T>(T request, EmitType type, Func<T, Task<Response>> send) where T : Request
     {
         long waiting = EmitQueueManager.Keep(new(type, request, DateTime.UtcNow));
+        LateSave.Write();
         var reply = await send(request).OrNone();
         if (reply is null) EmitQueueManager.Instance?.StartSendingEmits();
         else EmitQueueManager.Forget(waiting);
@@ -75,7 +76,7 @@ public static class ServerRewards
         if (reply.Success && reply.xp > Database.Instance.Xp)
         {
             Database.Instance.Xp = reply.xp;
-            Database.Instance.Save(true);
+            LateSave.Write();
         }
         return Later(reply);
     }
@@ -94,7 +95,8 @@ public static class ServerRewards
             save.Xp = Math.Max(save.Xp, reply.xp);
             save.Gold += gold;
             save.QuizWinLimit += gold;
-            save.Save(true);
+            // By then the outbox has let go of it, too: otherwise a game that is killed would ask for the gold again.
+            LateSave.Write();
         }
         return Later(reply);
     }
@@ -111,7 +113,6 @@ public static class ServerRewards
         var reply = await Send((PassCompleteMissionRequest)request);
         if (!reply.Success) return reply;
         Database.Instance.Gold -= Math.Min(Database.Instance.Gold, request.price);
-        // By then the outbox has let go of it, too.
         LateSave.Write();
         return reply;
     }
