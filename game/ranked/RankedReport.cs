@@ -72,7 +72,14 @@ public static class RankedReport
     {
         (ExternalDatabase.Instance.winCount, ExternalDatabase.Instance.loseCount) = (own.winCount, own.loseCount);
         if (Save.PlayerRankedMatches != own.winCount + own.loseCount) Save.PlayerRankedMatches = own.winCount + own.loseCount;
-        if (own.rankedScore != (RankSystemUI.Rating ?? -1)) Take(own.rankedScore);
+        if (own.rankedScore == (RankSystemUI.Rating ?? -1)) return;
+        if (own.rankedScore != -1) Take(own.rankedScore);
+        // A race was disputed. A server that knows of none has met him just now.
+        else if (own.winCount + own.loseCount > 0)
+        {
+            Save.PlayerPlacementDone = 0;
+            LateSave.Write();
+        }
     }
 
     /// <summary>Who has a rating has been placed.</summary>

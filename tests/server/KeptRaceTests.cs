@@ -16,4 +16,17 @@ public sealed class KeptRaceTests : GameTest
         Assert.Equal((1, 2, 1800, 1), (ExternalDatabase.Instance.winCount, ExternalDatabase.Instance.loseCount, Save.RankPoint, Save.PlayerPlacementDone));
         Assert.Empty(Save.MatchGuidsWon);
     }
+
+    /// <summary>A server that knows of no race has only just met him.</summary>
+    [Theory]
+    [InlineData(2, null), InlineData(0, 1800)]
+    public void A_league_that_was_taken_back_goes_from_the_page(int wins, int? rating)
+    {
+        Install('a');
+        Room.Support($"INSERT INTO rating VALUES ('{Save.IdNumber}', -1, {wins}, 0)");
+        (Save.RankPoint, Save.PlayerPlacementDone) = (1800, 1);
+        var page = new SceneObject("Page").Add(new RankSystemUI());
+        Until(() => page.leagueRanking is not null);
+        Assert.Equal((rating, wins), (RankSystemUI.Rating, RankSystemUI.Placing));
+    }
 }

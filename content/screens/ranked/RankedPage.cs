@@ -49,7 +49,7 @@ sealed class RankedBoard : Widget
         Rest(), Ladder(now.Item1 ? now.Item2 : null)));
 
     static Widget Placement() => Column(Space.S,
-        Middle(Say($"{RankSystemUI.Placing}/{RankSystemUI.PlacementRaces}", TextStyles.Hero with { Size = 84 }).AsWritten()),
+        Middle(Say("", TextStyles.Hero with { Size = 84 }).AsWritten().Always(races => races.Text = $"{RankSystemUI.Placing}/{RankSystemUI.PlacementRaces}")),
         Middle(Heading("Find your league")),
         new Paragraph("Your first three races show where you belong.", TextStyles.Body, Colours.TextSoft) { IsCentred = true });
 
