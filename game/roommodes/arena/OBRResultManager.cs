@@ -8,7 +8,7 @@ public sealed record OBRResultManager(bool HasWon, Earnings Paid, bool HasDriven
     public const float Shortest = 15;
 
     /// <summary>Metres that somebody who plays has driven by then.</summary>
-    const float Least = 50;
+    public const float Least = 50;
 
     const int Cash = 10_000, Experience = 1500, Gold = 50, TeamGold = 35;
 

@@ -26,6 +26,9 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     /// <summary>Seconds that the countdown may be on its way. Otherwise rounds could be over before they begin.</summary>
     const float Travels = 10;
 
+    /// <summary>Seconds by which those who have driven are out after those who let their cars stand, also when the clocks or the lines differ.</summary>
+    const float Yields = 1;
+
     /// <summary>Seconds in which others see what a car has just done, and for which a match waits for a master who says nothing.</summary>
     const float Late = 0.5f, Silent = 40;
 
@@ -274,7 +277,8 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
         if (timer > 0 || said == roundCount) return;
         said = roundCount;
         bool isLast = roundCount == Rounds - 1;
-        if (IsIn && Away > Radius) Say(OBRGameStatus.TimeOut);
+        // The first word counts: when nobody is in the ring, the match goes to somebody who has played.
+        if (IsIn && Away > Radius) After(driven >= OBRResultManager.Least ? Yields : 0, () => { if (IsIn) Say(OBRGameStatus.TimeOut); });
         else if (IsIn)
         {
             Room.Raise(ArenaEvents.TimeOut, Room.Name, true, (int)OBRGameStatus.None);

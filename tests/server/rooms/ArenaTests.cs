@@ -92,6 +92,24 @@ public sealed class ArenaTests : RoomMenuTest
         Assert.False(match.Result!.HasWon);
     }
 
+    /// <summary>The other one's word is half a second on its way.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void When_nobody_is_in_the_ring_whoever_has_driven_goes_before_who_has_not(bool drives)
+    {
+        Begin();
+        ThisPlayer.Car!.StandAt(new(50, 0.8f, 0), Quaternion.Identity);
+        for (int i = 0; match.timer > 0.3f; i++)
+        {
+            if (drives) ThisPlayer.Car.Rigid.Velocity = new(0, 0, i % 2 == 0 ? 8 : -8);
+            Play(0.25f);
+        }
+        Play(0.6f);
+        rival.Raise(ArenaEvents.TimeOut, "rival", false, (int)OBRGameStatus.TimeOut);
+        Until(() => match.Phase == ArenaPhase.Over);
+        Assert.Equal((drives, !drives), (match.Result!.HasWon, match.Match!.HasWon(rival.Me!.Actor)));
+    }
+
     void PlayToTheEnd()
     {
         Begin();
