@@ -82,15 +82,15 @@ public sealed class TwoMachinesTests : GameTest
         if (takesOther) OtherSave.Take(OtherSave.Waiting!);
         else OtherSave.Stay();
         var (mine, other) = takesOther ? (1_234_567, 50) : (50, 1_234_567);
-        Assert.Equal((mine, other, null), (Save.Cash, OtherSave.Left!.Cash, OtherSave.Waiting));
+        Assert.Equal((mine, other, null), (Save.Cash, OtherSave.Left[0].Cash, OtherSave.Waiting));
         Until(() => Record('a').Data!.Contains($"\"Cash\":{mine},") && Record('a').LastSaveNo == Save.LocalKayitVersiyon);
         On("home");
         Assert.Equal((mine, null), (Save.Cash, OtherSave.Waiting));
         // Experience is what the server counts: he reads what others read.
         Assert.Equal(700, Save.Xp);
         On("train");
-        OtherSave.Take(OtherSave.Left!);
-        Assert.Equal((other, mine), (Save.Cash, OtherSave.Left!.Cash));
+        OtherSave.Take(OtherSave.Left[0]);
+        Assert.Equal((other, mine), (Save.Cash, OtherSave.Left[0].Cash));
         Until(() => Record('a').Data!.Contains($"\"Cash\":{other},") && Record('a').LastSaveNo == Save.LocalKayitVersiyon);
         On("home");
         Assert.Equal((other, null), (Save.Cash, OtherSave.Waiting));
@@ -170,7 +170,59 @@ public sealed class TwoMachinesTests : GameTest
         AtHome(901, saves: 61);
         OtherSave.Take(OtherSave.Waiting!);
         Until(() => Save.Cash == 901);
-        Assert.Equal((null, 50), (OtherSave.Waiting, OtherSave.Left!.Cash));
+        Assert.Equal((null, 50), (OtherSave.Waiting, OtherSave.Left[0].Cash));
+    }
+
+    /// <summary>What he chose there is no more than what this machine was before.</summary>
+    [Fact]
+    public void Whoever_goes_on_is_not_asked_because_the_other_machine_has_taken_his_save()
+    {
+        On("train");
+        Play(100);
+        On("home");
+        On("train", hasServer: false);
+        Play(50, saves: 70);
+        On("home");
+        Play(900);
+        On("train");
+        OtherSave.Take(OtherSave.Waiting!);
+        Until(() => Record('a').LastSaveNo == Save.LocalKayitVersiyon);
+        On("home", hasServer: false);
+        Play(901);
+        On("home");
+        Assert.Equal((901, null), (Save.Cash, OtherSave.Waiting));
+        Play(902);
+        Assert.Null(OtherSave.Waiting);
+        On("train");
+        Assert.Equal((902, null), (Save.Cash, OtherSave.Waiting));
+        // Now something is played here, too.
+        On("train", hasServer: false);
+        Play(60);
+        On("home");
+        Play(903);
+        On("train");
+        Assert.Equal((60, 903), (Save.Cash, OtherSave.Waiting?.Cash));
+    }
+
+    /// <summary>Both are played, and each answer leaves a save behind.</summary>
+    [Fact]
+    public void Whoever_is_asked_again_and_again_can_go_back_to_the_last_three_that_he_left()
+    {
+        On("train");
+        Play(100);
+        for (int evening = 1; evening <= 4; evening++)
+        {
+            On("home", hasServer: false);
+            Play(10 * evening, saves: 9);
+            On("train");
+            Play(100 + evening);
+            On("home");
+            OtherSave.Stay();
+            Until(() => Record('a').Data!.Contains($"\"Cash\":{Save.Cash},"));
+        }
+        Assert.Equal([104, 103, 102], OtherSave.Left.Select(left => left.Cash));
+        OtherSave.Take(OtherSave.Left[1]);
+        Assert.Equal((103, "40 104 102"), (Save.Cash, string.Join(' ', OtherSave.Left.Select(left => left.Cash))));
     }
 
     /// <summary>The save has both the thing and its mark; the server only heard of it.</summary>

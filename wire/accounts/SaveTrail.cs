@@ -37,21 +37,21 @@ public static class SaveTrail
         trail.Concat(other).GroupBy(machine => machine.Key, machine => machine.Value).OrderByDescending(machine => machine.Key == Beginning ? int.MaxValue : machine.Max())
             .Take(Most).ToDictionary(machine => machine.Key, machine => machine.Max());
 
-    public static Dictionary<string, int> Read(string? save)
+    public static Dictionary<string, int> Read(string? save, string member = Member)
     {
         try
         {
             if (save is null) return [];
             using var document = JsonDocument.Parse(save);
-            return Read(document.RootElement);
+            return Read(document.RootElement, member);
         }
         catch (JsonException) { return []; }
     }
 
-    public static Dictionary<string, int> Read(JsonElement save)
+    public static Dictionary<string, int> Read(JsonElement save, string member = Member)
     {
         Dictionary<string, int> trail = [];
-        if (save.ValueKind != JsonValueKind.Object || !save.TryGetProperty(Member, out var machines) || machines.ValueKind != JsonValueKind.Object) return trail;
+        if (save.ValueKind != JsonValueKind.Object || !save.TryGetProperty(member, out var machines) || machines.ValueKind != JsonValueKind.Object) return trail;
         foreach (var machine in machines.EnumerateObject())
             if (machine.Value.ValueKind == JsonValueKind.Number && machine.Value.TryGetInt32(out int number)) trail[machine.Name] = number;
         return trail;

@@ -19,7 +19,7 @@ sealed class AccountCard : Widget
 
     static void TakeAlong() => Dialogs.Ask("Play on another machine",
         "Your account has a key. Copy it, open your profile on the other machine, and choose 'Other account' there. Whoever has the key can play as you: give it to nobody.",
-        OtherSave.Left is { } left ? Kept(left) : null,
+        Column(Space.S, [.. OtherSave.Left.Select(Kept)]),
         QuietButton("Not now"), ActionButton("Copy the key", Icons.Key).Named("CopyKey").Does(Copy));
 
     static void Copy()
@@ -29,8 +29,13 @@ sealed class AccountCard : Widget
     }
 
     /// <summary>He has played on two machines, and went on with the other save.</summary>
-    internal static Line Kept(CloudCopy left) => Row(Space.M, TwoMachines.Sum("You have left this one", left.Cash, left.Cars, left.Day).Grow(),
-        QuietButton("Go on with it").Named("TakeBack").Does(Dialogs.Close).Does(() => OtherSave.Take(left)));
+    internal static Widget Kept(CloudCopy left)
+    {
+        var has = TwoMachines.Has(left);
+        return Card(Panes.Sunken, Space.L, Space.M, Row(Space.M,
+            Column(Space.XS, Strong("You have left this one"), Row(Space.M, has[..2]), Row(Space.M, [.. has[2..], TwoMachines.When(left.Day)])).Grow(),
+            QuietButton("Go on with it").Named("TakeBack").Does(Dialogs.Close).Does(() => OtherSave.Take(left))));
+    }
 
     static void Change() => Dialogs.Ask("Use another account",
         "Copy its key on the machine where you play it. What you have played here is kept, and comes back when you return to this account.",
@@ -59,7 +64,7 @@ sealed class AccountCard : Widget
         var save = Database.Instance;
         Dialogs.Ask($"You leave {save.Username}",
             "All of it is kept on this machine and on the game server: 'Other account' brings you back. Elsewhere its key does.",
-            TwoMachines.Sum("This stays behind", save.Cash, save.Cars.Length, default),
+            TwoMachines.Sum("This stays behind", TwoMachines.Has(save), default),
             QuietButton("Stay").Named("Stay"),
             QuietButton("Copy its key", Icons.Key).Named("CopyLeft").Does(Copy).Does(() => Leave(key)),
             ActionButton("Change over").Named("ChangeOver").Does(() => ServisKontrol.Instance?.UseAccount(key)));

@@ -32,8 +32,7 @@ sealed class TwoMachines : Component
 
     internal static void Ask(CloudCopy other) => Dialogs.Ask("You have played on two machines",
         "Neither knew of the other. Choose where you go on: the other one is kept, and your profile brings it back.",
-        Row(Space.M, Sum("This machine", Database.Instance.Cash, Database.Instance.Cars.Length, Database.Instance.LastDay).Grow(),
-            Sum("The other machine", other.Cash, other.Cars, other.Day).Grow()).Even(),
+        Row(Space.M, Sum("This machine", Has(Database.Instance), Database.Instance.LastDay).Grow(), Sum("The other machine", Has(other), other.Day).Grow()).Even(),
         QuietButton("Go on with this one").Named("StayHere").Does(OtherSave.Stay),
         QuietButton("Go on with the other one").Named("TakeOther").Does(() =>
         {
@@ -41,8 +40,15 @@ sealed class TwoMachines : Component
             if (OtherSave.Waiting is { } latest) OtherSave.Take(latest);
         }));
 
+    internal static Widget Sum(Phrase where, Widget[] has, DateTime day) => Card(Panes.Sunken, Space.L, Space.M, Column(Space.S, [Strong(where), .. has, When(day)]));
+
     /// <summary>What a save has, as its player remembers it.</summary>
-    internal static Widget Sum(Phrase where, int cash, int cars, DateTime day) => Card(Panes.Sunken, Space.L, Space.M, Column(Space.S,
-        Strong(where), Kit.Cash(cash), Row(10, Picture(Icons.CarFront, 31, Colours.TextSoft), Say(Words.Number(cars), TextStyles.Number)),
-        day == default ? Gap() : Small($"{day.ToLocalTime():yyyy-MM-dd HH:mm}").AsWritten()));
+    internal static Widget[] Has(Database save) => Has(save.Cash, save.Gold, save.Cars.Length);
+    internal static Widget[] Has(CloudCopy save) => Has(save.Cash, save.Gold, save.Cars);
+
+    static Widget[] Has(int cash, int gold, int cars) =>
+        [Kit.Cash(cash), Kit.Gold(gold), Row(10, Picture(Icons.CarFront, 31, Colours.TextSoft), Say(Words.Number(cars), TextStyles.Number))];
+
+    /// <summary>An older game has not written it down.</summary>
+    internal static Widget When(DateTime day) => day == default ? Gap() : Small($"{day.ToLocalTime():yyyy-MM-dd HH:mm}").AsWritten();
 }

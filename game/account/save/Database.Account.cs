@@ -37,6 +37,11 @@ public sealed partial class Database
     /// <summary>The number of the last save that each machine has added.</summary>
     public Dictionary<string, int> Trail { get => trail.Get(); set => trail.Set(value); }
 
+    static readonly StoredValue<Dictionary<string, int>> taken = new("Taken", () => []);
+
+    /// <summary>The trail of another machine's save that he has chosen, until he plays on: up to then this one is no more than that.</summary>
+    public Dictionary<string, int> Taken { get => taken.Get(); set => taken.Set(value); }
+
     /// <summary>A member of the club, whose mark others see beside the name.</summary>
     public bool Subscription { get => Flag("Subscription", false); set => Set("Subscription", value); }
 

@@ -42,6 +42,7 @@ public sealed partial class Database
             LocalKayitVersiyon++;
             LastDay = DateTime.UtcNow;
             Trail = Trail.With(new() { [PlatformAccount.Device] = LocalKayitVersiyon });
+            Taken = [];
         }
         if (!GameManager.AppStarted) return;
         if (increaseVersionCount) Log.Info($"[DATABASE] KayitNo: {LocalKayitVersiyon}");

@@ -186,8 +186,11 @@ public sealed class MenuTests : InterfaceTest
     public void The_questions_about_accounts_have_room_in_every_language()
     {
         SortedSet<string> cut = [];
-        Database.Instance.Cash = 123_456_789;
+        int gold = Database.Instance.Gold;
+        (Database.Instance.Cash, Database.Instance.Gold) = (123_456_789, 98_765);
         var other = CloudCopy.Read(Database.Instance.ToJson())!;
+        // The menu behind is seen, too.
+        Database.Instance.Gold = gold;
         try
         {
             Canvas.SetWindow(1024, 768);

@@ -148,15 +148,19 @@ sealed class TwoMachines : AccountStage
     public TwoMachines() => Step("Hear of the other", robot =>
     {
         Until(robot, () => IsInMenu);
-        Database.Instance.Cash = 1_234_567;
-        robot.Wait(2);
-        Database.Instance.Trail = new() { ["elsewhere"] = 5 };
-        Account.LoadUserData();
-        Until(robot, () => OtherSave.Waiting is not null);
-        robot.Picture("asked");
-        robot.Click(Robot.Find<Button>("TakeOther"));
-        robot.Wait(2);
-        robot.Picture("taken");
+        for (int evening = 0; evening < 3; evening++)
+        {
+            Database.Instance.Cash = 1_234_567 + evening;
+            robot.Wait(2);
+            Database.Instance.Save(true);
+            Database.Instance.Trail = new() { ["elsewhere"] = 5 + evening };
+            Account.LoadUserData();
+            Until(robot, () => OtherSave.Waiting is not null);
+            robot.Picture("asked");
+            robot.Click(Robot.Find<Button>("TakeOther"));
+            robot.Wait(2);
+            robot.Picture("taken");
+        }
         OpenProfile(robot);
         robot.Click(Robot.Find<Button>("TakeKey"));
         robot.Wait(1);

@@ -27,6 +27,7 @@ public sealed class CloudCopy
     public string Json { get; }
 
     public int Cash => Get<int>(nameof(Database.Cash));
+    public int Gold => Get<int>(nameof(Database.Gold));
     public int Cars => Get<string[]>(nameof(Database.Cars))!.Length;
 
     /// <summary>When it was played last; the first day of all where an older game has written it.</summary>
@@ -64,7 +65,7 @@ public sealed class CloudCopy
     {
         var save = Database.Instance;
         // One of an older game has none.
-        save.Trail = [];
+        (save.Trail, save.Taken) = ([], []);
         foreach (var (member, value) in values) member.SetValue(save, value);
         // What is played from here on counts as newer than the copy.
         save.LocalKayitVersiyon = Math.Max(save.LocalKayitVersiyon, Math.Max(number, 1));

@@ -5,72 +5,77 @@ namespace Quarv;
 
 /// <summary>
 /// What two machines have played without each other. The player says with which of the two he goes on; the other one stays on this machine, and he can
-/// have it back.
+/// have it back. While both are played, he is asked again.
 /// </summary>
 public static class OtherSave
 {
-    const string Text = "save";
+    /// <summary>The latest one lies where earlier games look for theirs.</summary>
+    static readonly string[] places = ["save", "save2", "save3"];
 
     /// <summary>The one on the game server, until he has chosen. Nothing is sent before.</summary>
     public static CloudCopy? Waiting { get; internal set; }
 
-    /// <summary>The number of the save here when it had just been taken from the server.</summary>
-    static int taken;
-
-    /// <summary>Nothing was played here since he took it: what the other machine has played meanwhile belongs to it.</summary>
-    internal static bool Follows => taken > 0 && taken == Database.Instance.LocalKayitVersiyon;
-
-    internal static void Forget() => (Waiting, taken) = (null, 0);
-
     static PreferenceStore Open() => new(PlatformAccount.FileOf("other", Database.Instance.GooglePlayId));
 
-    /// <summary>The one that he left.</summary>
-    public static CloudCopy? Left
+    /// <summary>Those that he left, the latest first.</summary>
+    public static IReadOnlyList<CloudCopy> Left
     {
         get
         {
             using var store = Open();
-            return store.GetText(Text) is { } save ? CloudCopy.Read(save) : null;
+            return [.. Kept(store).Select(CloudCopy.Read).OfType<CloudCopy>()];
         }
     }
+
+    static IEnumerable<string> Kept(PreferenceStore store) => places.Select(store.GetText).OfType<string>();
 
     /// <summary>Goes on with what is here.</summary>
     public static void Stay()
     {
         if (Waiting is not { } other) return;
-        Put(other.Json);
-        GoOn(other);
+        Keep(other.Json);
+        GoOn(other, taken: []);
     }
 
     public static void Take(CloudCopy other)
     {
         var save = Database.Instance;
         var (number, trail, isLatest) = (save.LocalKayitVersiyon, save.Trail, other == Waiting);
-        Put(save.ToJson());
+        Keep(save.ToJson(), inPlaceOf: other.Json);
         other.Apply(number);
         save.Trail = save.Trail.With(trail);
-        GoOn(other);
-        taken = isLatest ? save.LocalKayitVersiyon : 0;
+        GoOn(other, taken: isLatest ? other.Trail : []);
         PlayerManager.ShowSave();
     }
 
-    static void Put(string save)
+    /// <param name="inPlaceOf">He plays that one again.</param>
+    static void Keep(string save, string? inPlaceOf = null)
     {
         using var store = Open();
-        store.Set(Text, save);
+        string[] left = [save, .. Kept(store).Where(kept => kept != inPlaceOf)];
+        for (int i = 0; i < places.Length; i++)
+            if (i < left.Length) store.Set(places[i], left[i]);
+            else store.Delete(places[i]);
     }
 
-    /// <summary>From here on it comes after both, wherever one of them still lies.</summary>
-    static void GoOn(CloudCopy other)
+    static void GoOn(CloudCopy other, Dictionary<string, int> taken)
+    {
+        Database.Instance.Achievements = other.Achievements;
+        Waiting = null;
+        Pass(other, other.Number, taken);
+        // Gifts that only the other one had are offered again.
+        Scenes.Find<PlayerManager>()?.LoadUserData();
+    }
+
+    /// <summary>From here on the save here comes after both, wherever one of them still lies.</summary>
+    internal static void Pass(CloudCopy other, int number, Dictionary<string, int>? taken = null)
     {
         var save = Database.Instance;
         save.Trail = save.Trail.With(other.Trail);
-        save.LocalKayitVersiyon = Math.Max(save.LocalKayitVersiyon, other.Number);
-        save.Achievements = other.Achievements;
+        save.LocalKayitVersiyon = Math.Max(save.LocalKayitVersiyon, number);
         save.Save(true);
-        Waiting = null;
+        save.Taken = taken ?? [];
+        save.Save(false);
         PlayerManager.SaveUserData();
-        // Gifts that only the other one had are offered again.
-        Scenes.Find<PlayerManager>()?.LoadUserData();
     }
 }

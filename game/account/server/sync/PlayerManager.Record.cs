@@ -131,10 +131,14 @@ public sealed partial class PlayerManager
     /// <summary>How the save here stands to the one on the server: the higher number is the later one, unless both went on alone.</summary>
     static SaveOrder OrderTo(Response reply)
     {
-        var order = Save.Trail.To(SaveTrail.Read(reply.Data));
-        if (order == SaveOrder.Parted && OtherSave.Follows) return SaveOrder.Earlier;
-        if (order is SaveOrder.Parted or SaveOrder.Earlier) return order;
-        return Save.LocalKayitVersiyon < reply.LastSaveNo ? SaveOrder.Earlier : SaveOrder.Later;
+        var (trail, other) = (Save.Trail, SaveTrail.Read(reply.Data));
+        var order = trail.To(other);
+        if (order != SaveOrder.Parted) return order == SaveOrder.Earlier || Save.LocalKayitVersiyon < reply.LastSaveNo ? SaveOrder.Earlier : SaveOrder.Later;
+        // One of them may still be what the other was when he chose it.
+        order = Held(Save.Taken, trail).To(Held(SaveTrail.Read(reply.Data, nameof(Database.Taken)), other));
+        return order == SaveOrder.Alike ? SaveOrder.Earlier : order;
+
+        static Dictionary<string, int> Held(Dictionary<string, int> taken, Dictionary<string, int> trail) => taken.Count > 0 ? taken : trail;
     }
 
     void TakeBan(GetDataResponse reply)

@@ -49,7 +49,7 @@ public sealed partial class PlayerManager : Component
     {
         (infos, isCloud, savedInThisSession) = (null, false, false);
         (Database.ServerDataParsed, Database.Conflict, DailyReward.now) = (false, false, default);
-        OtherSave.Forget();
+        OtherSave.Waiting = null;
     }
 
     protected override void OnCreated()
@@ -142,10 +142,11 @@ public sealed partial class PlayerManager : Component
                 ReportUnreadable();
                 return;
             }
-            if (OrderTo(reply) == SaveOrder.Parted)
+            switch (OrderTo(reply))
             {
-                OtherSave.Waiting = copy;
-                return;
+                case SaveOrder.Parted: OtherSave.Waiting = copy; return;
+                // The other one has only been saved more often.
+                case SaveOrder.Later: OtherSave.Pass(copy, reply.LastSaveNo); return;
             }
             BackUp();
             copy.Apply(reply.LastSaveNo);
