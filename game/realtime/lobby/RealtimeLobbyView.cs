@@ -44,10 +44,11 @@ public static class RealtimeLobbyView
         return GiveRoomName();
     }
 
-    /// <summary>The first colour that nobody in the room has; the first of all when there are more players than colours.</summary>
+    /// <summary>The first colour that nobody else in the room has; the first of all when there are more players than colours.</summary>
     public static string GetAvailableColor()
     {
-        HashSet<string?> tempColors = [.. Client.Players.Select(player => player.Get<string>(Colour))];
+        // His own comes along from the room before.
+        HashSet<string?> tempColors = [.. Client.Players.Where(player => player != Client.Me).Select(player => player.Get<string>(Colour))];
         return PlayerManager.pColors.Keys.FirstOrDefault(colour => !tempColors.Contains(colour)) ?? "1";
     }
 

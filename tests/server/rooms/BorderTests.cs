@@ -10,6 +10,7 @@ public sealed class BorderTests : RoomMenuTest
         Ride("home", Weather.Day);
         me.Join("home");
         Until(() => me.State == RoomState.InRoom);
+        RealtimeLobbyView.SetMinimapColor();
         return new SceneObject("Border").Add(new MapChangeSystem());
     }
 
@@ -37,6 +38,7 @@ public sealed class BorderTests : RoomMenuTest
         Ride("me's Room", Weather.EldergateDay, visible: false);
         border.ChangeMap();
         Until(() => me.State == RoomState.InRoom && me.RoomName != "home");
+        Assert.Equal("1", RealtimeLobbyView.GetAvailableColor());
         Assert.Equal(((int)Weather.Night, 1), (me.Properties.Get<int>(RoomKeys.Map), me.Players.Count));
         API.CameFromMapChangerBoolean = false;
     }
