@@ -42,10 +42,17 @@ public sealed class Toasts : Widget
         public Card Line(Func<float> room)
         {
             float needs = Around + Space.S + Strong(title).Wants(default).X + Small(text).Wants(default).X;
-            bool IsShort() => room() < needs;
-            if (IsShort()) Left = 2 * Seconds;
+            bool isShort = false;
+            int Half()
+            {
+                bool wasShort = isShort;
+                isShort = room() < needs;
+                // The bar changes with the page below it, and each half needs its time.
+                if (isShort && !wasShort) Left = MathF.Min(Left + Seconds, 2 * Seconds);
+                return !isShort ? 0 : Left > Seconds ? 1 : 2;
+            }
             return Card(Panes.Pill, Space.M, 0, Row(Space.S, sign(36),
-                Live(() => !IsShort() ? 0 : Left > Seconds ? 1 : 2, half => half switch
+                Live(Half, half => half switch
                 {
                     1 => Strong(title),
                     2 => Small(text, Colours.Text),
@@ -88,7 +95,7 @@ public sealed class Toasts : Widget
         if ((shown?.Says(news) == true ? shown : waiting.Find(news.Says)) is { } same)
         {
             same.Times++;
-            same.Left = Seconds;
+            same.Left = MathF.Max(same.Left, Seconds);
             return;
         }
         int before = waiting.FindIndex(other => other.Rank < news.Rank);

@@ -66,6 +66,25 @@ public sealed class NewsTests : InterfaceTest
             Assert.False(told.X < read.InWindow().Right && told.Right > read.Box.X && told.Y < read.Box.Bottom && told.Bottom > read.Box.Y);
     }
 
+    /// <summary>As when a page closes, and the bar has the player's name again.</summary>
+    [Fact]
+    public void Both_halves_of_a_line_are_read_when_it_loses_its_room()
+    {
+        bool isNarrow = false;
+        Toasts line = new() { IsLine = true };
+        Show(Build.Row(0, line.Grow(), Build.Live(() => isNarrow, narrow => Build.Gap(narrow ? Canvas.Window.X - 300 : 0))));
+        List<string> said = [];
+        line.Show(Icons.Gift, "A car that you have looked at", "It costs half of its price until tonight");
+        for (int i = 0; i < 70; i++)
+        {
+            Player.Wait(0.1f);
+            isNarrow = true;
+            string now = string.Join(", ", line.Object.All<Label>().Select(label => label.Text.ToString()).Where(text => text.Length > 1));
+            if (now != said.LastOrDefault()) said.Add(now);
+        }
+        Assert.Equal(["A car that you have looked at", "It costs half of its price until tonight", ""], said[^3..]);
+    }
+
     [Fact]
     public void What_was_reached_waits_for_a_question_and_is_told_as_one()
     {
