@@ -39,5 +39,5 @@ sealed class HousePanels : Widget
     protected override void OnEnabled() => Door?.Bought += Greet;
     protected override void OnDisabled() => Door?.Bought -= Greet;
 
-    static void Greet() => Scenes.Find<Toasts>()?.Show(Icons.Home, "Welcome home", "Stop in the ring again, and go in", Colours.Cash);
+    static void Greet() => Scenes.Find<Toasts>()?.Show(Icons.Home, "Welcome home", "Your door is open", Colours.Cash);
 }
