@@ -26,6 +26,8 @@ sealed class WinView : Component
         eye.Add(new Camera { Order = 1, Fov = 40 });
         PlayerLens.AddTo(eye);
         eye.Add(new SoundEar());
+        // It may be fast still, and would roll out of the picture.
+        own.Stop();
         // Their names stand on the panels.
         foreach (var car in new[] { own.Object, rival }) car?.GetBelow<NameSyncer>(hiddenToo: true)?.OpenCloseMyTitle(false);
         bool both = rival is not null && (stands || Bring(own, rival));

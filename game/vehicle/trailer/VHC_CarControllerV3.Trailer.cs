@@ -13,6 +13,13 @@ public sealed partial class VHC_CarControllerV3
     /// <summary>The pedal that took it backwards into a lake only brakes where it stands now, until its driver lets go.</summary>
     bool brakesOn;
 
+    /// <summary>At once, its trailer with it.</summary>
+    public void Stop()
+    {
+        Rigid.Stop();
+        attachedTrailer?.rigid.Stop();
+    }
+
     /// <summary>Stands the car somewhere at rest and whole, its trailer straight behind it: the coupling would throw whatever is moved alone.</summary>
     public void StandAt(Vector3 position, Quaternion rotation)
     {
@@ -23,11 +30,10 @@ public sealed partial class VHC_CarControllerV3
             (direction, brakesOn) = (1, true);
         }
         Damage.Mend();
-        Rigid.Stop();
+        Stop();
         Rigid.Teleport(position, rotation);
         if (attachedTrailer is not { joint.Rest: { } behind } trailer) return;
         var place = new Pose(position, rotation, Vector3.One).Outward(behind);
-        trailer.rigid.Stop();
         trailer.rigid.Teleport(place.Position, place.Rotation);
     }
 }

@@ -182,6 +182,17 @@ public class CameraTests : DrivingTest
     }
 
     [Fact]
+    public void However_fast_a_race_ends_the_own_car_stays_in_the_last_picture()
+    {
+        View();
+        car.Rigid.Velocity = new(0, 0, 50);
+        Run(0.1f);
+        var eye = WinView.Open(null);
+        Run(2);
+        Assert.InRange(Vector3.Distance(eye.Position, car.Object.Position), 5, 9);
+    }
+
+    [Fact]
     public void A_wall_between_car_and_eye_brings_the_eye_in_front_of_it()
     {
         var camera = View();
