@@ -61,7 +61,7 @@ sealed class ClanHall : Widget
             Overlay(List(() => hall.Applicants, RowHigh, Applicant),
                 Live(() => hall.Applicants.Count == 0, none => none ? Middle(Empty(Icons.Check, "Nobody waits", "Whoever applies stands here.")) : Gap()))).High(0).Grow(),
         Live(() => !showsApplicants && hall.Shown?.players.Count < Few, isNew => !isNew ? Gap()
-            : Button("Ask friends in", Icons.Friends).Named("AskFriendsIn").Does(() => Open("Friends"))));
+            : Button("Ask friends in", Icons.Friends).Named("AskFriendsIn").Does(FriendsPage.OpenForClan)));
 
     Widget Member(Slot<PlayerOfClan> slot) => new Card(Panes.Bare, Space.XS, Space.XS, Row(Space.S,
             RoomWords.Face(() => slot.Item.icon, () => slot.Item.idnumber, 52),

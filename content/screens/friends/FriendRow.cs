@@ -12,7 +12,8 @@ static class FriendRow
     /// <summary>Windows that have room for the city's name beside its picture.</summary>
     const float Wide = 1600;
 
-    public static Widget Build(Slot<FriendPanel> slot) => Card(Panes.Bare, Space.M, Space.S, Row(Space.M,
+    /// <param name="forClan">Its button asks into the player's clan, and else into a ride.</param>
+    public static Widget Build(Slot<FriendPanel> slot, Func<bool> forClan) => Card(Panes.Bare, Space.M, Space.S, Row(Space.M,
             Overlay(RoomWords.Face(() => slot.Item.PlayerData.icon, () => slot.Item.PlayerData.idnumber, 60),
                 At(1, 1, new Drawing(18, 18, (painter, box) =>
                 {
@@ -20,13 +21,21 @@ static class FriendRow
                     painter.Fill(box.Inset(3), Corner.Round, Colours.Cash);
                 }).Always(dot => dot.Opacity = slot.Item.IsOnline ? 1 : 0))).Sized(60, 60),
             Words(() => slot.Item.PlayerData.username, () => slot.Item.IsOnline ? DoingOf(slot.Item) : LevelOf(slot.Item.PlayerData)).Grow(),
-            Canvas.Window.X < Wide ? Gap() : Small("").Always(city => city.Text = slot.Item.Status?.roomInfo is { } room ? DropDownMapSelects.NameOf(room.map) : ""),
-            new ImageBox(null, 104, 62).Always(city => city.Art = slot.Item.Status?.roomInfo is { } room ? RoomWords.PictureOf(room.map) : null),
-            Overlay(
-                Way("Join", slot, friend => friend.CanJoin, friend => FriendRooms.Join(friend.Status!)),
-                Way("Invite", slot, friend => friend.CanBeInvited, FriendRooms.Invite)).Wide(130),
+            Live(forClan, clan => clan ? IntoClan(slot) : IntoRide(slot)),
             More(() => Ways(slot.Item))))
-        .Always(row => row.Opacity = slot.Item.IsOnline ? 1 : 0.55f);
+        .Always(row => row.Opacity = slot.Item.IsOnline || forClan() ? 1 : 0.55f);
+
+    static Line IntoRide(Slot<FriendPanel> slot) => Row(Space.M,
+        Canvas.Window.X < Wide ? Gap() : Small("").Always(city => city.Text = slot.Item.Status?.roomInfo is { } room ? DropDownMapSelects.NameOf(room.map) : ""),
+        new ImageBox(null, 104, 62).Always(city => city.Art = slot.Item.Status?.roomInfo is { } room ? RoomWords.PictureOf(room.map) : null),
+        Overlay(
+            Way("Join", slot, friend => friend.CanJoin, friend => FriendRooms.Join(friend.Status!)),
+            Way("Invite", slot, friend => friend.CanBeInvited, FriendRooms.Invite)).Wide(130));
+
+    static Button IntoClan(Slot<FriendPanel> slot) => SmallButton("Ask into your clan").Named("AskIntoClan").Does(() => AskIntoClan(slot.Item.PlayerData))
+        .Always(ask => (ask.Interactable, ask.Opacity) = ClanRequest.IsAsked(slot.Item.PlayerData.idnumber) ? (false, 0.5f) : (true, 1));
+
+    static void AskIntoClan(QVFriendPlayerData who) => ClanRequest.Invite(who.idnumber, who.username);
 
     public static Line Words(Func<string> name, Func<Phrase> note) => Column(0,
         Strong("").AsWritten().Always(label => label.Text = PlainText.Of(name())), Small("").Always(label => label.Text = note()));
@@ -54,7 +63,7 @@ static class FriendRow
         var who = friend.PlayerData;
         List<MenuLine> ways = [new("His card", () => FriendProfilePanel.ShowProfile(who.idnumber), Icons.Person)];
         if (friend.CanBeInvited && !friend.IsAsked) ways.Add(new("Ask for a quiz", () => DuelPage.Challenge(who, friend.Asked), Icons.Question));
-        if (ExternalDatabase.Instance.clanId != "") ways.Add(new("Ask into your clan", () => ClanRequest.Invite(who.idnumber, who.username), Icons.Clan));
+        if (ExternalDatabase.Instance.clanId != "") ways.Add(new("Ask into your clan", () => AskIntoClan(who), Icons.Clan));
         ways.Add(new("Remove", () => Dialogs.Ask($"Remove {PlainText.Of(who.username)}?", "You don't see any more where he drives, and he doesn't see you.",
             QuietButton("No"), WarningButton("Remove").Does(() => FriendsPanelGrid.Remove(who))), Icons.Trash));
         return [.. ways];

@@ -16,7 +16,7 @@ sealed class FriendsPage : MenuPage
         Row(Tabs(tab), Rest(), Small("").AsWritten().Always(count => count.Text = tab.Index == Bring ? "" : $"{QVClientCallbacks.friendInfos.Count} / {Most}")),
         new Pages(() => tab.Index,
             Row(Space.L,
-                Filled(List(() => friends.fps, FriendRow.High, FriendRow.Build), () => StateOf(friends), "Looking where your friends are", Alone(tab), friends.GetFriendsFromServer).Grow(),
+                Filled(List(() => friends.fps, FriendRow.High, Friend), () => StateOf(friends), "Looking where your friends are", Alone(tab), friends.GetFriendsFromServer).Grow(),
                 Live(() => FriendRequestsManager.frQue.Count > 0, waits => waits ? Requests() : Gap())).Even(),
             new FindPlayers(),
             new BringFriends()).Grow()))
@@ -25,20 +25,34 @@ sealed class FriendsPage : MenuPage
         this.With(friends);
     }
 
+    /// <summary>He has come from the hall of his clan.</summary>
+    static bool isForClan;
+
     readonly Choice tab;
+
+    static void Open(bool forClan)
+    {
+        isForClan = forClan;
+        Scenes.Find<MainMenu>()?.Open("Friends");
+    }
+
+    public static void OpenForClan() => Open(forClan: true);
 
     /// <summary>Where the own code stands.</summary>
     public static void OpenToBring()
     {
-        Scenes.Find<MainMenu>()?.Open("Friends");
+        Open(forClan: false);
         if (Scenes.Find<FriendsPage>() is { } page) page.tab.Index = Bring;
     }
 
-    /// <summary>Whoever follows the red number finds what it counts.</summary>
-    public static void ShowRequests()
+    /// <summary>From the menu's bar. Whoever follows the red number finds what it counts.</summary>
+    public static void Arrive()
     {
+        isForClan = false;
         if (FriendRequestsManager.frQue.Count > 0) Scenes.Find<FriendsPage>()?.tab.Index = 0;
     }
+
+    static Widget Friend(Slot<FriendPanel> slot) => FriendRow.Build(slot, () => isForClan && ExternalDatabase.Instance.clanId != "");
 
     /// <summary>What is known stays in view while the server is asked anew.</summary>
     static Filling StateOf(FriendsPanelGrid friends) => friends.fps.Count > 0 ? Filling.Full : friends.IsLoading ? Filling.Loading : friends.HasFailed ? Filling.Failed : Filling.Empty;

@@ -29,7 +29,7 @@ sealed class MenuBar : Widget
         menu.Opens("Gifts", GoldBalance(() => Database.Instance.Gold - ChestTimer.Untaken.Gold)),
         menu.Opens("Store", new Button(Panes.Pill, 0, 0, grounds.Store,
             new Overlay(20, 0, Row(grounds.StoreIcon, grounds.StoreText))).High(60)),
-        Marked(Way(menu, "Friends", Icons.Friends, FriendsPage.ShowRequests), Live(() => FriendRequestsManager.frQue.Count, waiting => waiting > 0 ? Count(waiting) : Gap())), Marked(Way(menu, "Clan", Icons.Clan), Live(() => ClanSystemController.Waiting, waiting => waiting > 0 ? Count(waiting) : Gap())),
+        Marked(Way(menu, "Friends", Icons.Friends, FriendsPage.Arrive), Live(() => FriendRequestsManager.frQue.Count, waiting => waiting > 0 ? Count(waiting) : Gap())), Marked(Way(menu, "Clan", Icons.Clan), Live(() => ClanSystemController.Waiting, waiting => waiting > 0 ? Count(waiting) : Gap())),
         Way(menu, "Options", Icons.Options)))));
 
     static Widget Season(MainMenu menu) => Marked(IconButton(Icons.Pass).Hinted("Season pass").Named("ProfilePass").Does(() => menu.Open("Pass")),

@@ -75,7 +75,7 @@ sealed class NoClan : ClanStage
     }
 }
 
-/// <summary>The founder stands in his hall at once.</summary>
+/// <summary>The founder stands in his hall at once, and asks a friend into it.</summary>
 sealed class ClanFounded : ClanStage
 {
     protected override void Show(Robot robot)
@@ -88,6 +88,10 @@ sealed class ClanFounded : ClanStage
         Until(robot, () => Scenes.Find<ClanProfile>()?.Shown is not null, "his hall");
         PlayFor(robot, 0.6);
         if (Database.Instance.Gold != 500) throw new InvalidOperationException("The price is wrong.");
+        robot.Picture("hall");
+        FriendStage.Befriend(robot, Others[6..10]);
+        Press(robot, "AskFriendsIn", "AskIntoClan");
+        if (!Others[6..10].Exists(friend => Get(Task.Run(() => friend.Ask(ClanEvents.MyInvites, new()))).clans.Count > 0)) throw new InvalidOperationException("Nobody was asked.");
     }
 }
 

@@ -12,12 +12,14 @@ abstract class FriendStage : TownStage
     protected override void Before() => Others = Town.Fill(14, 500);
 
     /// <summary>All but the last ones say yes.</summary>
-    protected void Befriend(Robot robot, int count)
+    protected void Befriend(Robot robot, int count) => Befriend(robot, Others[..count]);
+
+    public static void Befriend(Robot robot, List<Neighbour> others)
     {
-        foreach (var other in Others.Take(count)) other.Tell(FriendEvents.Request, new() { idnumber = Database.Instance.IdNumber });
-        Until(robot, () => FriendRequestsManager.frQue.Count == count, "their requests");
+        foreach (var other in others) other.Tell(FriendEvents.Request, new() { idnumber = Database.Instance.IdNumber });
+        Until(robot, () => FriendRequestsManager.frQue.Count == others.Count, "their requests");
         foreach (var sender in FriendRequestsManager.frQue.ToArray()) FriendRequestsManager.Reply(sender, true);
-        Until(robot, () => QVClientCallbacks.friendInfos.Count == count, "the friends");
+        Until(robot, () => QVClientCallbacks.friendInfos.Count == others.Count, "the friends");
     }
 
     protected static void Say(Neighbour who, PlayerStatus where) => _ = Task.Run(() => who.Ask(AccountEvents.RedisExpire, new(60, where))).Result;
