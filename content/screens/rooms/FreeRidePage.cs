@@ -32,7 +32,9 @@ sealed class FreeRidePage : MenuPage
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        // The list comes with the connection.
-        _ = AuthenticationRoomnet.Instance?.LoginToRoomnetIfNetworkAvailable();
+        Connect();
     }
+
+    /// <summary>The list comes with the connection.</summary>
+    public static void Connect() => _ = AuthenticationRoomnet.Instance?.LoginToRoomnetIfNetworkAvailable();
 }

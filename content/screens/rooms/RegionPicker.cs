@@ -20,6 +20,6 @@ sealed class RegionPicker : Widget
     void Choose(string region)
     {
         RoomnetRegionSelector.ChangeRegion(region);
-        AfterReal(0.3f, () => _ = AuthenticationRoomnet.Instance?.LoginToRoomnetIfNetworkAvailable());
+        AfterReal(0.3f, FreeRidePage.Connect);
     }
 }

@@ -18,17 +18,20 @@ sealed class RoomList : Widget
         this.With(rooms);
         Contains(Panel(
             Row(Space.M, Heading("Rooms"), Rest(), search.Wide(360).Named("Search")),
-            Overlay(
-                List(() => rooms.Shown, RowHeight, Entry).Grow(),
-                Live(() => (IsEmpty: rooms.Shown.Count == 0, Searches: search.Text != ""), now => !now.IsEmpty ? Gap() : Middle(now.Searches ? Text("No room has this name.", Colours.TextSoft)
+            Filled(List(() => rooms.Shown, RowHeight, Entry), StateOf, "Looking for others",
+                Live(() => search.Text != "", searches => searches ? Text("No room has this name.", Colours.TextSoft)
                     : Empty(Icons.Friends, "Nobody drives with others right now", "Make a room, and others find it here.",
-                        Button("Make a room", Icons.Plus).Named("MakeOne").Does(() => QVLobbyHandler.Rides?.OnClick_CreateRoom())))).Grow()).Grow(),
+                        Button("Make a room", Icons.Plus).Named("MakeOne").Does(() => QVLobbyHandler.Rides?.OnClick_CreateRoom()))), FreeRidePage.Connect).Grow(),
             Row(Space.M, Small("").Grow().Always(hint => hint.Text = rooms.Chosen is null && rooms.Shown.Count > 0 ? "Choose a room to join it" : ""),
                 Button("Join", Icons.Play).Wide(260).Does(rooms.OnClick_JoinRoom)
                     .Always(join => join.Interactable = rooms.Chosen is { } room && !RealtimeJoinHandler.IsFull(room)))));
         rooms.AsksSize += () => Dialogs.Ask("A large room", "More than six cars in one street need a fast machine and a good connection.",
             QuietButton("Not now"), ActionButton("Join").Does(rooms.OnClick_GoToRoom));
     }
+
+    /// <summary>While a cover says what the player waits for, the place of the list stays empty.</summary>
+    Filling StateOf() => rooms.Shown.Count > 0 || AuthenticationRoomnet.IsWaiting ? Filling.Full
+        : rooms.IsKnown ? Filling.Empty : rooms.HasFailed ? Filling.Failed : Filling.Loading;
 
     Widget Entry(Slot<RoomListing> slot) => new Button(Panes.Raised, Space.M, Space.S, Row(Space.M,
         new ImageBox(null, 150, 100).Always(picture => picture.Art = RoomWords.PictureOf(slot.Item.Properties)),

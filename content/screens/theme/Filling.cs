@@ -58,10 +58,13 @@ public static partial class Kit
         wayOn is null ? Gap() : At(0.5f, 0, wayOn));
 
     /// <summary>After a second it says what for.</summary>
-    public static Widget Waits(Phrase what, float side = 76)
+    /// <param name="ground">Needed where the words lie over others.</param>
+    public static Widget Waits(Phrase what, float side = 76, Pane? ground = null)
     {
         double since = 0, last = 0;
-        return Column(Space.M, At(0.5f, 0, Waiting.Spinner(side)), At(0.5f, 0, Text(what, Colours.TextSoft)).Faded(0).Always(words =>
+        Widget text = Text(what, Colours.TextSoft);
+        if (ground is not null) text = Card(ground, Space.M, Space.XS, text);
+        return Column(Space.M, At(0.5f, 0, Waiting.Spinner(side)), At(0.5f, 0, text).Faded(0).Always(words =>
         {
             // Shown anew it begins anew.
             if (Clock.RealTime - last > 0.5) since = Clock.RealTime;

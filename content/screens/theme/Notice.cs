@@ -32,7 +32,7 @@ public sealed class Waiting : Cover
     {
         StartsHidden = true;
         this.With(new WaitingHandler());
-        Contains(Notice.Shade(), Middle(Kit.Waits(what, 130)));
+        Contains(Notice.Shade(), Middle(Kit.Waits(what, 130, Panes.Pill)));
     }
 
     /// <summary>Fills clockwise once a second.</summary>

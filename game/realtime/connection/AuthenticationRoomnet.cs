@@ -23,6 +23,9 @@ public sealed class AuthenticationRoomnet : SingletonBehaviour<AuthenticationRoo
     /// <summary>Covers the menu while the service answers.</summary>
     public static void Wait(bool shown) => Instance?.waitingPanel?.Active = shown;
 
+    /// <summary>The cover says so.</summary>
+    public static bool IsWaiting => Instance?.waitingPanel is { Active: true };
+
     /// <summary>False when the player has read why he cannot come among the others.</summary>
     public async Task<bool> LoginToRoomnetIfNetworkAvailable()
     {

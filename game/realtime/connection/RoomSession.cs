@@ -41,8 +41,10 @@ public sealed partial class RoomSession : PersistentSingleton<RoomSession>
         if (Client.Players.Count > 1) Database.Instance.HasMetOthers = true;
     }
 
+    public bool IsConnecting => entering is { IsCompleted: false };
+
     /// <summary>Comes to where rooms can be entered, or stays in the present one. Who asks meanwhile gets the same answer.</summary>
-    public Task<Access> Connect() => entering is { IsCompleted: false } ? entering : entering = Enter();
+    public Task<Access> Connect() => IsConnecting ? entering! : entering = Enter();
 
     /// <summary>The name comes with the ticket: the next one to a room connects anew. In a room the old name stays.</summary>
     public bool HasOldName { get; private set; }

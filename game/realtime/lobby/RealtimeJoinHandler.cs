@@ -7,12 +7,22 @@ public sealed class RealtimeJoinHandler : Component
 {
     const int UsualSize = 6, LeastSize = 3;
 
+    /// <summary>Seconds between two connections, as when the player changes his region.</summary>
+    const float Between = 0.5f;
+
     string filter = "", chosen = "";
+    double connected;
 
     /// <summary>The chosen room holds more players than most machines like.</summary>
     public Signal AsksSize = new();
 
     public IReadOnlyList<RoomListing> Shown { get; private set; } = [];
+
+    /// <summary>The service has told: if none is shown, nobody drives.</summary>
+    public bool IsKnown { get; private set; }
+
+    /// <summary>The service can't be reached, and nobody tries to.</summary>
+    public bool HasFailed => !IsKnown && Clock.RealTime - connected > Between;
 
     public RoomListing? Chosen => Shown.FirstOrDefault(room => room.Name == chosen);
 
@@ -61,12 +71,20 @@ public sealed class RealtimeJoinHandler : Component
 
     protected override void OnEnabled()
     {
-        chosen = "";
+        (chosen, connected) = ("", Clock.RealTime);
         Refresh();
     }
 
-    void Refresh() => Shown = Client.State != RoomState.Lobby ? []
-        : [.. RealtimeLobbyView.ReadRooms().Where(room => IsRide(room) && NameOf(room).Contains(filter, StringComparison.OrdinalIgnoreCase))];
+    protected override void OnFrame()
+    {
+        if (Client.State != RoomState.Offline || RoomSession.Instance.IsConnecting) connected = Clock.RealTime;
+    }
+
+    void Refresh()
+    {
+        IsKnown = Client.State == RoomState.Lobby;
+        Shown = !IsKnown ? [] : [.. RealtimeLobbyView.ReadRooms().Where(room => IsRide(room) && NameOf(room).Contains(filter, StringComparison.OrdinalIgnoreCase))];
+    }
 
     static bool IsRide(RoomListing room) => room is { Players: > 0, Size: >= LeastSize }
         && room.Properties.Get<int>(RoomKeys.Mode) == (int)PlayMode.Realtime && RoomKeys.SceneOf(room.Properties) is not null;

@@ -37,6 +37,19 @@ public sealed class RoomScreenTests : RoomMenuTest
     }
 
     [Fact]
+    public void That_nobody_drives_is_said_only_when_the_service_has_told_so()
+    {
+        var list = new SceneObject("List").Add(new RealtimeJoinHandler());
+        Assert.Equal((0, true, false), (list.Shown.Count, list.IsKnown, list.HasFailed));
+        me.Disconnect();
+        Until(() => list.HasFailed);
+        Assert.False(list.IsKnown);
+        me.Connect("1", "local", "me");
+        Until(() => list.IsKnown);
+        Assert.False(list.HasFailed);
+    }
+
+    [Fact]
     public void A_locked_room_asks_for_its_password_and_lets_in_whoever_knows_it()
     {
         Ride("locked", Weather.EldergateDay, status: 0, password: "Sea");
