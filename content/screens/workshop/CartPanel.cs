@@ -23,7 +23,7 @@ sealed class CartPanel : Widget
         return Panel([
             Row(Space.S, Picture(Icons.Cart, 30), Heading("Cart").Grow(), Strong($"{rows.Count}")),
             rows.Count <= MostRows ? list : Scroll(list).High(MostRows * (RowHeight + Space.XS)),
-            .. sums.Length > 0 ? [Row(Space.S, sums)] : (Widget[])[],
+            .. sums.Length > 0 ? [Wrap(sums)] : (Widget[])[],
             sums.Length > 0 ? ActionButton("Buy").Named("BuyCart").Does(() => Shop?.PurchaseConfirmPanel()).Always(IsMeant)
                 : ActionButton("Keep it").Named("KeepCart").Does(() => Shop?.Purchase()).Always(IsMeant)]).Named("Cart").Wide(Wide);
     }

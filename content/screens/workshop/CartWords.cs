@@ -24,6 +24,9 @@ static class CartWords
     /// <summary>What a change is, and what it would cost.</summary>
     public static Line Offer(string key) => Row(Small(names[key]).Grow(), PriceOf(key));
 
+    /// <summary>The same where something else stands beside it.</summary>
+    public static Line Priced(string key) => Column(0, Text(names[key]), PriceOf(key));
+
     /// <summary>What a change would cost.</summary>
     public static Widget PriceOf(string key) =>
         CarCustomizationMarketManager.Instance is { } shop ? PriceOf(CartInfo.Of(key, shop.FindCartInfoByName(key))) : Gap();

@@ -12,11 +12,12 @@ static class TuningPanel
         CarCustomizationManager.Instance.carPerformanceUI = tuning;
         tuning.GetSuspensionValue();
         return Panel(Heading("Stance"),
-            Moved("Height in front", tuning.carFrontSuspensionSlider), Moved("Height behind", tuning.carRearSuspensionSlider),
-            Moved("Wheel lean", tuning.carCamberSlider), Moved("Rim size", tuning.carJantSizeSlider),
-            Moved("Track in front", tuning.carSpacerFrontSlider), Moved("Track behind", tuning.carSpacerRearSlider)).Named("Tuning");
+            Moved("CarFrontSuspension", tuning.carFrontSuspensionSlider), Moved("CarRearSuspension", tuning.carRearSuspensionSlider),
+            Moved("CarCamber", tuning.carCamberSlider), Moved("CarJantSize", tuning.carJantSizeSlider),
+            Moved("CarSpacerFront", tuning.carSpacerFrontSlider), Moved("CarSpacerRear", tuning.carSpacerRearSlider)).Named("Tuning");
     }
 
     /// <summary>Some axles can't be widened.</summary>
-    static Widget Moved(string name, Slider slider) => Setting(name, slider.Wide(230)).Always(line => line.Opacity = slider.From == slider.To ? 0.3f : 1);
+    static Widget Moved(string key, Slider slider) =>
+        Row(Space.M, CartWords.Priced(key).Grow(), slider.Wide(230)).High(62).Always(line => line.Opacity = slider.From == slider.To ? 0.3f : 1);
 }
