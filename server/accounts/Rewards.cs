@@ -117,13 +117,15 @@ sealed class Rewards
         if (db.Number($"SELECT xp FROM earned WHERE idnumber = {id} AND day = {server.Day}") + xp > MostXpADay)
             throw new Refusal("enough for today", ResultEvents.TooSoon);
         if (!pace.GetOrAdd((id, "experience"), _ => new(XpPerSecond, XpTogether)).Take(xp)) throw new Refusal("too much at once", ResultEvents.TooSoon);
+        // What waits ends with its week.
+        int waiting = db.Number($"SELECT waiting FROM earned WHERE idnumber = {id} AND (day + 3) / 7 = {server.Week}");
         db.Run($"""
             INSERT INTO earned (idnumber, day, xp) VALUES ({id}, {server.Day}, {xp})
             ON CONFLICT DO UPDATE SET xp = iif(day = excluded.day, xp, 0) + excluded.xp, day = excluded.day
             """);
         db.Run($"UPDATE profile SET xp = xp + {xp} WHERE idnumber = {id}");
         // Of friends who begin behind one address some have to wait, but nobody loses what he has earned, and much that waits keeps back nothing new.
-        int all = xp + db.Number($"SELECT waiting FROM earned WHERE idnumber = {id}");
+        int all = xp + waiting;
         bool isKnown = db.Number($"SELECT sum(points) FROM weekly WHERE idnumber = {id}") >= NewUntil;
         int counted = isKnown || newcomers.Take(player.Address, all) ? all : newcomers.Take(player.Address, xp) ? xp : 0;
         if (counted > 0) Count(db, id, counted);

@@ -200,6 +200,19 @@ public sealed class AccountLimitTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task What_waits_for_the_list_of_a_week_does_not_count_in_the_next_one()
+    {
+        await using ServerRoom party = new(new() { NewcomersPoints = 3100 });
+        using Player first = await party.Enter('a'), last = await party.Enter('b');
+        await first.Earn(3000);
+        await last.Earn(2000);
+        party.Support($"INSERT INTO weekly (week, idnumber, points) VALUES (1, '{last.Id}', 20000)");
+        party.Clock.Ahead = TimeSpan.FromDays(7);
+        await last.Earn(100);
+        Assert.Equal(100, (await last.Ask(BoardEvents.GetMyPosition, new())).points);
+    }
+
+    [Fact]
     public async Task Whoever_is_banned_takes_nobodys_place()
     {
         int week = int.Parse(room.Ask("SELECT (unixepoch() / 86400 + 3) / 7")!);
