@@ -50,5 +50,5 @@ sealed class TwoMachines : Component
         [Kit.Cash(cash), Kit.Gold(gold), Row(10, Picture(Icons.CarFront, 31, Colours.TextSoft), Say(Words.Number(cars), TextStyles.Number))];
 
     /// <summary>An older game has not written it down.</summary>
-    internal static Widget When(DateTime day) => day == default ? Gap() : Small($"{day.ToLocalTime():yyyy-MM-dd HH:mm}").AsWritten();
+    internal static Widget When(DateTime day) => day == default ? Gap() : Small(Words.Date(day.ToLocalTime())).AsWritten();
 }
