@@ -33,7 +33,7 @@ public sealed class Store : IAsyncDisposable
         try
         {
             writer.RunScript("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");
-            StoreSteps.Take(writer, StoreSteps.All);
+            StoreSteps.Take(writer, StoreSteps.All, StoreSteps.Needed);
         }
         catch (Exception)
         {
@@ -56,7 +56,7 @@ public sealed class Store : IAsyncDisposable
         try
         {
             using (Db db = new(theirs, writes: false)) db.Run($"VACUUM INTO {copy}");
-            using (Db db = new(copy, writes: true)) StoreSteps.Take(db, StoreSteps.All);
+            using (Db db = new(copy, writes: true)) StoreSteps.Take(db, StoreSteps.All, StoreSteps.Needed);
             File.Move(copy, own);
             return true;
         }

@@ -16,20 +16,25 @@ static class StoreSteps
             using (var text = new StreamReader(step)) yield return text.ReadToEnd();
     }
 
+    /// <summary>Later steps only add what a game that knows these doesn't miss: copies of several versions take turns with the file.</summary>
+    public const int Needed = 19;
+
     /// <summary>All steps that the file lacks, or none.</summary>
-    public static void Take(Db db, IReadOnlyList<string> steps)
+    public static void Take(Db db, IReadOnlyList<string> steps, int needed = int.MaxValue)
     {
-        int taken = db.Number($"PRAGMA user_version");
-        if (taken == steps.Count) return;
-        if (taken > steps.Count)
-            throw new InvalidOperationException($"The accounts were last used by a newer version of the game ({taken}, here {steps.Count}).");
+        // Earlier games open no file whose version is above theirs, so what has been taken stands beside it.
+        int version = db.Number($"PRAGMA user_version"), taken = Math.Max(version, db.Number($"PRAGMA application_id"));
+        if (version > steps.Count)
+            throw new InvalidOperationException($"The accounts were last used by a newer version of the game ({version}, here {steps.Count}).");
+        needed = Math.Min(needed, steps.Count);
+        if (taken > steps.Count || taken == steps.Count && version <= needed) return;
         // A table that is made anew would take along what refers to it.
         db.Run($"PRAGMA foreign_keys = OFF");
         db.Run($"BEGIN IMMEDIATE");
         try
         {
             foreach (string step in steps.Skip(taken)) db.RunScript(step);
-            db.RunScript($"PRAGMA user_version = {steps.Count}; COMMIT;");
+            db.RunScript($"PRAGMA user_version = {needed}; PRAGMA application_id = {steps.Count}; COMMIT;");
         }
         catch (Exception)
         {

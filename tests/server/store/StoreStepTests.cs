@@ -50,5 +50,26 @@ public sealed class StoreStepTests : IDisposable
         Assert.ThrowsAny<Exception>(() => StoreSteps.Take(db, [first, house]));
     }
 
+    /// <summary>Copies of both take turns in running the services: a ride goes on when the newer one closes.</summary>
+    [Fact]
+    public void An_earlier_game_opens_the_file_after_a_newer_one_that_only_added_to_it()
+    {
+        using var db = new Db(File, writes: true);
+        string first = StoreSteps.All[0];
+        string[] earlier = [first, "CREATE TABLE house (id)"], newer = [.. earlier, "ALTER TABLE house ADD colour"];
+        StoreSteps.Take(db, earlier);
+        for (int turn = 0; turn < 2; turn++)
+        {
+            StoreSteps.Take(db, newer, needed: 2);
+            // All that earlier ones look at.
+            Assert.Equal(2, db.Number($"PRAGMA user_version"));
+            StoreSteps.Take(db, earlier);
+        }
+        // As the first copies with the new step have left it.
+        db.RunScript("PRAGMA user_version = 3; PRAGMA application_id = 0;");
+        StoreSteps.Take(db, newer, needed: 2);
+        StoreSteps.Take(db, earlier);
+    }
+
     public void Dispose() => Directory.Delete(folder, recursive: true);
 }
