@@ -49,7 +49,7 @@ static class QuizScene
         duels.startQuizDuel += search.StartDuelProcess_OnEvent;
         search.Left += DuelLobby.Return;
         duels.friendLeft += search.OnPlayerLeft;
-        duels.Over += () => Dialogs.Ask("This duel is over", "Your friend has gone, or plays with somebody else by now. Ask him for another one.",
+        duels.Over += () => Dialogs.Ask("This duel is over", "Your friend has gone, or plays with somebody else by now. Ask for another one.",
             ActionButton("All right"));
         home.Get<QVLobbyHandler>()!.lobbies[QVLobbyType.QuizDuel] = Lobbies.Place(home, duels);
         home.AddChild("Duel").Put(new Canvas(Depth.Show, new DuelPanel(duels)));

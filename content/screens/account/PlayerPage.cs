@@ -36,5 +36,5 @@ static class PlayerPage
         now.Shown is { } who ? build(who)
         : now.IsUnknown ? Middle(Empty(Icons.Signal, "Nobody answers", "Look whether you are online, or try again in a moment.",
             Button("Try again", Icons.Restart).Does(view.AskAgain)))
-        : Middle(Waits("Looking him up")));
+        : Middle(Waits("Opening the profile")));
 }

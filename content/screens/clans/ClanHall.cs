@@ -41,7 +41,7 @@ sealed class ClanHall : Widget
         if (hall.Shown is not { } clan) return;
         string name = PlainText.Of(clan.clanName);
         if (clan.playerCount > 1 && Mirror.clanRank == ClanRank.Leader)
-            Dialogs.Ask("Who leads it then?", "Make a co-leader the leader before you go: his three dots have the way.", ActionButton("All right"));
+            Dialogs.Ask("Who leads it then?", "Make a co-leader the leader before you go: the three dots beside the name have the way.", ActionButton("All right"));
         else
             Dialogs.Ask($"Leave {name}?", clan.playerCount > 1 ? "What you have earned for it this week stays there." : "You are the last one: the clan ends, with its name and emblem.",
                 QuietButton("Stay"), WarningButton("Leave").Named("LeaveForGood").Does(hall.LeaveClan));
@@ -77,16 +77,16 @@ sealed class ClanHall : Widget
     {
         string name = PlainText.Of(member.username), clan = PlainText.Of(Mirror.clanName);
         var rights = PlayerInCLan.PlayerEditpermissions(Mirror.clanRank, member.rank);
-        List<MenuLine> ways = [new("His card", () => FriendProfilePanel.ShowProfile(member.idnumber), Icons.Person)];
+        List<MenuLine> ways = [new("Profile", () => FriendProfilePanel.ShowProfile(member.idnumber), Icons.Person)];
         if (!QVClientCallbacks.IsFriend(member.idnumber) && !SearchAddPlayer.sendeds.Contains(member.idnumber))
             ways.Add(new("Become friends", () => SearchAddPlayer.SendInvite(member.idnumber, member.username), Icons.Friends));
         if (rights.HasFlag(ClanRights.PromoteToCoLead)) ways.Add(new("Make co-leader", () => _ = hall.ChangeRank(member, ClanRank.CoLeader), Icons.Up));
         if (rights.HasFlag(ClanRights.PromoteToLead))
-            ways.Add(new("Hand over the lead", () => Dialogs.Ask($"{name} leads {clan}?", "You become co-leader. Only he can give the lead back.",
+            ways.Add(new("Hand over the lead", () => Dialogs.Ask($"{name} leads {clan}?", $"You become co-leader. Only {name} can give the lead back.",
                 QuietButton("No"), WarningButton("Hand it over").Does(() => _ = hall.ChangeRank(member, ClanRank.Leader))), Icons.Crown));
         if (rights.HasFlag(ClanRights.DemoteToMember)) ways.Add(new("Back to member", () => _ = hall.ChangeRank(member, ClanRank.Member), Icons.Down));
         if (rights.HasFlag(ClanRights.Kick))
-            ways.Add(new("Send away", () => Dialogs.Ask($"Send {name} away?", "He reads it at once, and can apply again.",
+            ways.Add(new("Send away", () => Dialogs.Ask($"Send {name} away?", $"{name} reads it at once, and can apply again.",
                 QuietButton("No"), WarningButton("Send away").Named("SendAway").Does(() => _ = hall.Kick(member))), Icons.Leave));
         return [.. ways];
     }

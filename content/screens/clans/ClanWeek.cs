@@ -15,7 +15,7 @@ sealed class ClanWeek : Widget
             Column(Space.M, [.. WeekList.Clans.Select((prize, i) => Row(Space.M,
                 Picture(Icons.Medal, 44, i < BoardRows.Metals.Length ? BoardRows.Metals[i] : Colours.TextFaint),
                 Text(WeekPanel.PlacesOf(WeekList.Clans, i)).Grow(), Prizes.Short(new(prize.Type, prize.Value))))]),
-            Story("Whoever has earned points for his clan this week gets the prize on Monday."),
+            Story("Whoever has earned points for the clan this week gets the prize on Monday."),
             Rest(),
             Tag("Points count until Monday"),
             WeekPanel.Countdown()).Wide(0).Grow(0.8f),

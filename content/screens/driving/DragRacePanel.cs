@@ -35,7 +35,7 @@ sealed class DragRacePanel : Widget
     /// <summary>It goes by itself, or with a click.</summary>
     static Widget Outcome(DragRaceResult result) => new Button(Panes.Panel, Space.L, Space.M, Column(Space.S,
             Row(Space.M, Picture(result.HasWon ? Icons.Trophy : Icons.Flag, 54, result.HasWon ? Colours.Gold : Colours.TextSoft),
-                Column(0, Title(result.IsDraw ? "Side by side" : result.HasWon ? "You win" : "He was faster"),
+                Column(0, Title(result.IsDraw ? "Side by side" : result.HasWon ? "You win" : "Your rival was faster"),
                     Small(result.HasWon ? "The strip is yours" : "One more, and it is yours"))),
             Row(Space.L, result.Seconds is { } seconds ? Figure("Your time", $"{Words.Number(seconds, 2)} s") : Figure("To the line", $"{result.Metres:N0} m"),
                 result.Seconds is null ? Gap() : Figure("At the line", $"{Words.Number((long)result.Speed)} km/h"),

@@ -41,9 +41,9 @@ sealed class IngamePlayerListInfo : Widget
         : !PlayerManagerInGame.IsSlow ? ("Slow down first", "Then ask for a race")
         : !PlayerManagerInGame.IsAvailable ? ("You are busy", "Finish what you have begun, then ask")
         : !PlayerManagerInGame.IsReadyForDragRace() ? ("Two race there now", "Ask when they are through")
-        : DriverMovementInfoSystem.instance?.characterOnlineList.Find(info => info.Player == member.Player) is { IsOut: true } ? ($"{member.Name} is out of his car", "Ask when he is back in it")
-        : DragRaceTest.instance is { loadUI: true, Rival: { } asks } ? ($"{asks} asks you for a race", "Answer him first")
-        : DragRaceTest.instance.Asked is { } asked ? ($"{asked} is asked", "Wait for his answer") : null;
+        : DriverMovementInfoSystem.instance?.characterOnlineList.Find(info => info.Player == member.Player) is { IsOut: true } ? ($"{member.Name} is not at the wheel", "Ask again a little later")
+        : DragRaceTest.instance is { loadUI: true, Rival: { } asks } ? ($"{asks} asks you for a race", "Answer first")
+        : DragRaceTest.instance.Asked is { } asked ? ($"{asked} is asked", "Wait for the answer") : null;
 
     static CollisionPreventionSystem? Pairs => CollisionPreventionSystem.Instance;
     static bool Passes(RLobbyPlayerInRoom member) => Pairs?.Ignores(Client.Name, member.Name) == true;

@@ -20,7 +20,7 @@ static class FriendRooms
             Dialogs.Ask("Another region",
                 $"{name} drives in the region {(Phrase)RegionPicker.NameOf(room.region)}. Choose it on the page of the free ride, then you can follow.",
                 ActionButton("All right"));
-        else if (Rooms.Inside && Client.RoomName == room.roomName) Tell("You are in the same room", "He sits beside you");
+        else if (Rooms.Inside && Client.RoomName == room.roomName) Tell("You are in the same room", $"{name} is here, too");
         else Background.Instance.Run(Enter(name, room.roomName));
     }
 
@@ -67,7 +67,7 @@ static class FriendRooms
     public static void Invite(FriendPanel friend)
     {
         if (!Rooms.Inside || Rooms.IsFreeRide) Call(friend);
-        else Leave("He can only join you in a free ride.", "Free ride", () => Call(friend));
+        else Leave("Friends can join you only in a free ride.", "Free ride", () => Call(friend));
     }
 
     static void Call(FriendPanel friend)
@@ -86,6 +86,6 @@ static class FriendRooms
                 return;
             }
         RLobbyFRPanelGrid.SendDuelByCheck(friend.PlayerData);
-        Scenes.Find<Toasts>()?.Show(Icons.Friends, $"{PlainText.Of(friend.PlayerData.username)} is asked", "He can join you with one click", Colours.Cash);
+        Scenes.Find<Toasts>()?.Show(Icons.Friends, $"{PlainText.Of(friend.PlayerData.username)} is asked", "It takes one click to join you", Colours.Cash);
     }
 }

@@ -61,10 +61,10 @@ static class FriendRow
     static MenuLine[] Ways(FriendPanel friend)
     {
         var who = friend.PlayerData;
-        List<MenuLine> ways = [new("His card", () => FriendProfilePanel.ShowProfile(who.idnumber), Icons.Person)];
+        List<MenuLine> ways = [new("Profile", () => FriendProfilePanel.ShowProfile(who.idnumber), Icons.Person)];
         if (friend.CanBeInvited && !friend.IsAsked) ways.Add(new("Ask for a quiz", () => DuelPage.Challenge(who, friend.Asked), Icons.Question));
         if (ExternalDatabase.Instance.clanId != "") ways.Add(new("Ask into your clan", () => AskIntoClan(who), Icons.Clan));
-        ways.Add(new("Remove", () => Dialogs.Ask($"Remove {PlainText.Of(who.username)}?", "You don't see any more where he drives, and he doesn't see you.",
+        ways.Add(new("Remove", () => Dialogs.Ask($"Remove {PlainText.Of(who.username)}?", "Neither of you sees any more where the other drives.",
             QuietButton("No"), WarningButton("Remove").Does(() => FriendsPanelGrid.Remove(who))), Icons.Trash));
         return [.. ways];
     }

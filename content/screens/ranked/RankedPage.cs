@@ -89,7 +89,7 @@ sealed class RankedBoard : Widget
         Filled(List(() => board.leagueRanking ?? [], BoardRows.High, Rival), () => board.HasFailed ? Filling.Failed : board.leagueRanking switch
         {
             null => Filling.Loading, { Count: 0 } => Filling.Empty, _ => Filling.Full,
-        }, "Looking who stands near you", Empty(Icons.Trophy, "Nobody is placed yet", "Whoever has three races behind him stands here."), board.Show).High(0).Grow());
+        }, "Looking who stands near you", Empty(Icons.Trophy, "Nobody is placed yet", "Whoever has driven three races stands here."), board.Show).High(0).Grow());
 
     Widget Rival(Slot<RankLeaugeOtherPlayer> slot) => BoardRows.Row(
         new ImageBox(null, 40, 40).Always(badge => badge.Art = LeagueBadges.Of(slot.Item.rankedScore)),

@@ -56,7 +56,7 @@ sealed class Callers : Widget
 
     void TellComing(ReplyInfo friend)
     {
-        if (friend.reply) Scenes.Find<Toasts>()?.Show(Icons.Friends, $"{PlainText.Of(friend.username)} is on his way", "He drives along with you", Colours.Cash);
+        if (friend.reply) Scenes.Find<Toasts>()?.Show(Icons.Friends, $"{PlainText.Of(friend.username)} is on the way", "You drive together", Colours.Cash);
     }
 
     void TellUnsent() => Scenes.Find<Toasts>()?.Show(Icons.Signal, "Nobody answers", "Look whether you are online, or try again in a moment.", Colours.Warning);

@@ -35,7 +35,7 @@ sealed class RoomNotices : Widget
         TextField password = new(Icons.Lock, "Password") { Limit = RLobbyGameSettings.LongestPassword };
         var join = ActionButton("Join").Does(() => enter(password.Text));
         password.Submitted += _ => join.Press();
-        Dialogs.Ask("This room is locked", "Whoever made it knows the password. If he asks you in, you need none.", password.Named("Password"), QuietButton("Not now"),
+        Dialogs.Ask("This room is locked", "Whoever made it knows the password. With an invitation you need none.", password.Named("Password"), QuietButton("Not now"),
             join.Always(button => button.Interactable = !string.IsNullOrWhiteSpace(password.Text)));
         Background.Instance.AfterReal(0.1f, () => Focus.Set(password.Live(), byKeys: false));
     }

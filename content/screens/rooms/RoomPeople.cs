@@ -43,7 +43,7 @@ sealed class RoomPeople : Widget
         IconButton(Icons.Close, 48).Named("Kick").Hinted("Send away").Does(() => AskKick(slot.Item))
             .Always(kick => (kick.Interactable, kick.Opacity) = (Rooms.IsMaster, Rooms.IsMaster ? 1 : 0))));
 
-    public static void AskKick(RLobbyPlayerInRoom member) => Dialogs.Ask($"Send {member.Name} away?", "He can come back only if you invite him.",
+    public static void AskKick(RLobbyPlayerInRoom member) => Dialogs.Ask($"Send {member.Name} away?", "Without your invitation there is no way back.",
         QuietButton("No"), ActionButton("Send away").Does(() => Room?.OnClick_Kick(member.Player)));
 
     static Widget Friend(Slot<QVFriendPlayerData> slot) => Card(Panes.Raised, Space.S, 8, Row(Space.S,

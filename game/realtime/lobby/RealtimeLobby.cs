@@ -87,7 +87,7 @@ public sealed class RealtimeLobby : FreerideLobby
             // Whoever asked him in waits for rivals there.
             AuthenticationRoomnet.Wait(false);
             Rooms.Leave();
-            RoomNews.Tell("The room is closed", "He drives somewhere else by now");
+            RoomNews.Tell("The room is closed", "The ride goes on somewhere else by now");
             return;
         }
         RealtimeLobbyView.SetMinimapColor();

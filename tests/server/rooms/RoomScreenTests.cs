@@ -141,7 +141,7 @@ public sealed class RoomScreenTests : RoomMenuTest
         var ben = Join("Ben");
         string room = me.RoomName;
         RoomPeople.AskKick(Room.activePlayers[0]);
-        Until(() => Scenes.FindAll<Paragraph>().Exists(text => text.Text.Key == "He can come back only if you invite him."));
+        Until(() => Scenes.FindAll<Paragraph>().Exists(text => text.Text.Key == "Without your invitation there is no way back."));
         Robot.Find<Button>("Send away").Press();
         Until(() => ben.State == RoomState.Lobby);
         ben.Join(room);
