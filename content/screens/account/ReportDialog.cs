@@ -21,7 +21,7 @@ sealed class ReportDialog
         (this.idnumber, this.name, this.message) = (idnumber, name, message);
         place = Dialogs.Open(Live(() => (number, hasFailed), now => now.number is { } quote
             ? Dialog($"{name} is reported", $"You don't hear {name} any more. If you write to support about it, quote this number.",
-                Card(Panes.Sunken, Space.L, Space.M, Row(Text("Report").Grow(), Strong($"#{quote}").AsWritten())), ActionButton("All right").First().Does(Close))
+                Card(Panes.Sunken, Space.L, Space.M, Row(Text("Your report").Grow(), Strong($"#{quote}").AsWritten())), ActionButton("All right").First().Does(Close))
             : Dialog($"Report {name}?", message == "" ? (Phrase)$"Somebody looks at it, and you don't hear {name} any more." : $"“{message}”", Column(Space.M,
                 Chips(reason), note.Named("Note"),
                 now.hasFailed ? Text("The report did not arrive. Try again in a moment.", Colours.Warning) : Gap()),
