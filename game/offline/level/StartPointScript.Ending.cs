@@ -111,11 +111,15 @@ public sealed partial class StartPointScript
         CController?.ResetTime();
         GoOn();
         // A car that rolled to a halt may have left its ring behind.
-        if (GoesOnAt is { } place && (reason == Reason.collide || CController is not null)) PutBack(place with { Position = place.Position + Above * Vector3.UnitY });
+        if (GoesOnAt is { } place && (reason == Reason.collide || CController is not null)) PutBack(InLane(place));
         // Or it stands in its stop now.
         else ActivateFirstBusStop();
         if (IsJudged) TrafficRuleSystemGameManager.Instance?.GoOn(bus!);
     }
+
+    /// <summary>On the pavement he would only meet the next tree.</summary>
+    Pose InLane(Pose place) => WorldMap.Instance?.Layout.LaneBeside(place, bus!.Half.X) is { } lane
+        ? PlayerSpawner.OnWheels(lane) : place with { Position = place.Position + Above * Vector3.UnitY };
 
     void GoOn()
     {

@@ -54,13 +54,30 @@ public static class RoadSearch
                 if (strip.Lanes(way) > 0 && !WorldLayout.IsTight(strip, along)) yield return layout.PoseOn(strip, along, way * edge, way);
     }
 
+    /// <summary>The lane beside a car that has wheels on the pavement; none for one on the road, or farther off, as in a car park.</summary>
+    /// <param name="half">Metres from the middle of the car to its doors.</param>
+    public static Pose? LaneBeside(this WorldLayout layout, Pose car, float half)
+    {
+        var (strip, along, to) = layout.RoadAt(car.Position);
+        float beyond = MathF.Abs(to.X) - strip.HalfWidth;
+        if (beyond < -half || beyond > RoadSizes.PavementOf(strip.Edge.Kind) + half) return null;
+        int way = WorldLayout.WayOf(strip, along, car);
+        if (strip.Lanes(way) == 0) way = -way;
+        return layout.PoseOn(strip, along, strip.Lane(strip.Lanes(way) - 1, way), way);
+    }
+
+    /// <summary>The nearest piece of road, how far along, and the way to the place from its middle there.</summary>
+    static (Strip Strip, float Along, Vector3 To) RoadAt(this WorldLayout layout, Vector3 place)
+    {
+        var (strip, along) = layout.StripAt(place);
+        return (strip, along, layout.PoseOn(strip, along, 0).Inward(Pose.Identity with { Position = place }).Position);
+    }
+
     /// <summary>Beside the road on which something stands, where people walk; none for what stands beside it.</summary>
     public static Pose? Walkside(this WorldLayout layout, Vector3 stands)
     {
         const float beside = 0.9f, over = 2.5f;
-        var (strip, along) = layout.StripAt(stands);
-        var middle = layout.PoseOn(strip, along, 0);
-        var to = middle.Inward(Pose.Identity with { Position = stands }).Position;
+        var (strip, along, to) = layout.RoadAt(stands);
         return MathF.Abs(to.X) > strip.HalfWidth || MathF.Abs(to.Z) > strip.HalfWidth || MathF.Abs(to.Y) > over ? null
             : layout.PoseOn(strip, along, (to.X < 0 ? -1 : 1) * (strip.HalfWidth + beside), to.X < 0 ? -1 : 1);
     }

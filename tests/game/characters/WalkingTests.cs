@@ -126,9 +126,7 @@ public sealed class WalkingTests : DrivingTest
     [Fact]
     public void Back_at_his_car_beside_parked_ones_he_can_get_in_at_once()
     {
-        WorldPlan plan = new("town", "Town", 1, new(600, 600), (_, _) => 0, [new("Street", RoadKind.Street, 0, [new(0, -150), new(0, 150)])], [], [],
-            [[new(-300, -300), new(300, -300), new(300, 300), new(-300, 300)]], []);
-        var map = new SceneObject("World").Add(new WorldMap(new(plan, new(plan), (_, _) => 0)));
+        var map = Street();
         var street = map.Layout.Strips.Single();
         var place = map.Roadsides(default, Vector3.UnitZ, car.Half.X).First(side => MathF.Abs(side.Position.X) < street.HalfWidth - RoadSizes.ParkingLane);
         for (float along = -15; along <= 15; along += RoadSizes.Bay)

@@ -135,6 +135,27 @@ public sealed class StopLevelTests : LevelTest
         Assert.InRange(Car.Object.Position.Z, back - 1, back + 1.5f);
     }
 
+    /// <summary>There the same tree would stand before him.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void After_a_crash_on_the_pavement_one_goes_on_in_the_lane(bool onPavement)
+    {
+        var street = Street().Layout.Strips.Single();
+        BeginTwoStops(lives: 1);
+        Park(40, beside: onPavement ? street.HalfWidth + 1.5f : 2);
+        Car.Rigid.Velocity = new(0, 0, 14);
+        Run(1.5f);
+        float crashed = Car.Object.Position.Z;
+        level.collide("Palm");
+        Run(1);
+        Assert.True(OpenLevel.Resume());
+        Run(0.6f);
+        var place = Car.Object.Position;
+        Assert.Equal(onPavement ? street.Lane(0, 1) : 2, place.X, 0.1f);
+        Assert.InRange(place.Z, crashed - 11, crashed - 5);
+        Assert.True(Car.Object.Forward.Z > 0.9f);
+    }
+
     /// <summary>A new start is free.</summary>
     [Theory]
     [InlineData(3, false), InlineData(25, true)]

@@ -31,6 +31,14 @@ public abstract class DrivingTest : WorldTest
             set?.Invoke(place);
         }).Get<VHC_CarControllerV3>()!;
 
+    /// <summary>A map with one street along z, which leads through the middle.</summary>
+    protected static WorldMap Street()
+    {
+        WorldPlan plan = new("town", "Town", 1, new(600, 600), (_, _) => 0, [new("Street", RoadKind.Street, 0, [new(0, -150), new(0, 150)])], [], [],
+            [[new(-300, -300), new(300, -300), new(300, 300), new(-300, 300)]], []);
+        return new SceneObject("World").Add(new WorldMap(new(plan, new(plan), (_, _) => 0)));
+    }
+
     protected static void Run(float seconds) => World.Run(seconds);
 
     /// <summary>Waits until the engine runs.</summary>

@@ -158,5 +158,18 @@ sealed class LevelGoesOn : LevelStage
             robot.Click(Robot.Find<Button>("On from here"));
             robot.Wait(1.5f);
         });
+        Step("Crash on the pavement", robot =>
+        {
+            var world = WorldMap.Instance!.Layout;
+            var (strip, along) = world.StripAt(Car.Object.Position);
+            int way = WorldLayout.WayOf(strip, along, Car.Object.WorldPose);
+            Roll(world.PoseOn(strip, along, way * (strip.HalfWidth + 1.4f), way), 40);
+            robot.Wait(1);
+            robot.Picture("pavement");
+            Runner.Lose(Reason.collide);
+            robot.Wait(2.5f);
+            robot.Click(Robot.Find<Button>("On from here"));
+            robot.Wait(1.5f);
+        });
     }
 }
