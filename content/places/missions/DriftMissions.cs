@@ -16,11 +16,14 @@ sealed class DriftMissions : CityPlace
         [2] = (110, 70, "\"Over the inn and on to the high cross. The moon is the only one who has seen it done.\""),
         [3] = (60, 55, "\"Three corners between the containers. I say you take them like a bus.\""),
         [4] = (66, 70, "\"Round the stacks and back, always sideways. Nobody has done it today.\""),
-        [5] = (76, 60, "\"Up to the lookout. The view is yours if you get there sideways.\""),
+        [5] = (76, 40, "\"Up to the lookout. The view is yours if you get there sideways.\""),
         [6] = (64, 55, "\"Along the coves to the harbour. Don't scare the gulls.\""),
-        [7] = (76, 60, "\"Up to the lookout, by the light of the city. I will see your lamps dance.\""),
+        [7] = (76, 40, "\"Up to the lookout, by the light of the city. I will see your lamps dance.\""),
         [8] = (64, 55, "\"Along the coves in the dark. You hear the water before you see it.\""),
     };
+
+    /// <summary>Steep hairpins are taken slowly, and a car that stands across them there has slid.</summary>
+    const float Uphill = 0.1f;
 
     static readonly string[] givers = ["man_4", "woman_2"], watchers = ["man_1", "woman_3", "man_6", "woman_5", "man_2", "woman_1", "man_7"];
 
@@ -67,7 +70,8 @@ sealed class DriftMissions : CityPlace
         SceneObject level = Hidden(home, $"Course {course.Mission}"), end = level.AddChild("Finish");
         var (seconds, points, offer) = terms[course.Mission];
         DriverDriftMissionInfo mission = new(course.Mission, seconds, points, offer) {
-            missionStartObject = start, missionLevelObject = level, endObject = end, Course = course.Course };
+            missionStartObject = start, missionLevelObject = level, endObject = end, Course = course.Course,
+            Slide = course.Mission is 5 or 7 ? Uphill : DriftScore.Usual };
 
         end.WorldPose = course.Finish.Pose;
         end.Add(new BoxCollider { Center = new(0, 2, 0), Size = new(course.Finish.Width, 4, course.Finish.Length), Trigger = true });

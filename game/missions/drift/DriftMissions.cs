@@ -15,6 +15,9 @@ public sealed record DriverDriftMissionInfo(int missionID, float Seconds, int Po
     public required SceneObject endObject { get; init; }
     public required Course Course { get; init; }
 
+    /// <summary>The drift value from which on a slide counts.</summary>
+    public float Slide { get; init; } = DriftScore.Usual;
+
     public DriverDriftMissionPriceInfo Price => DriverDriftMissionPriceInfo.Of(missionID);
 }
 

@@ -1,12 +1,13 @@
 namespace Quarv;
 
 /// <summary>Points of a slide run up in a chain; it is banked when the slide ends or the car hits something.</summary>
-public sealed class DriftScore
+/// <param name="driftValueFlag">The drift value that a slide has to exceed.</param>
+public sealed class DriftScore(float driftValueFlag = DriftScore.Usual)
 {
-    const float driftTimeFlag = 0.2f, carSpeedFlag = 20, driftPercentMultiple = 100;
+    const float driftTimeFlag = 0.2f, carSpeedFlag = 20, driftPercentMultiple = 100, driftValueMultiple = 0.001f, driftTimerMultiple = 0.01f;
 
     /// <summary>A slide of a second or two in a town's bend has to count.</summary>
-    const float driftValueFlag = 0.25f, driftValueMultiple = 0.001f, driftTimerMultiple = 0.01f;
+    public const float Usual = 0.25f;
 
     /// <summary>Banked points.</summary>
     public int Sum { get; private set; }

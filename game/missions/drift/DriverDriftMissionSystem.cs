@@ -114,7 +114,7 @@ public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMis
     void StartMission()
     {
         if (ThisPlayer.Car is not { } car || currentMission is not { } mission) return;
-        (vhcCar, score, isDriftPause, panel, beforeCourse, mayFinish) = (car, new(), false, DriftPanel.Running, Patience, false);
+        (vhcCar, score, isDriftPause, panel, beforeCourse, mayFinish) = (car, new(mission.Slide), false, DriftPanel.Running, Patience, false);
         carDriftMision = car.Object.Add(new CarDriftMission());
         ThisPlayer.Begin(new(this) { IsMeasured = true, KeepsPoliceAway = true, Goal = () => mission.endObject });
         DriverMissionSystem.Instance?.ActiveDriftNpc();

@@ -46,7 +46,7 @@ static class DriftBench
             robot.Holding = keys.Contains;
             robot.Wait(0.05f);
             time += 0.05f;
-            if (Car.allWheelColliders[0].driftValue > 0.25f) slid += 0.05f;
+            if (Drifts.score.Lasts > 0) slid += 0.05f;
         }
         robot.Holding = null;
         Console.WriteLine($"  course {mission.missionID}, {course.Length:0} m, {into:0} km/h into bends: {mission.Seconds - Drifts.countTimer,4:0.0} s of {mission.Seconds:0}, "

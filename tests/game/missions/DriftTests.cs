@@ -142,4 +142,13 @@ public class DriftTests : DrivingTest
         one.Step(1, 60, false, 1);
         Assert.Equal(0, one.Chain);
     }
+
+    [Theory]
+    [InlineData(DriftScore.Usual, false), InlineData(0.1f, true)]
+    public void Up_steep_hairpins_a_slow_slide_counts(float slide, bool counts)
+    {
+        DriftScore score = new(slide);
+        for (int i = 0; i < 100; i++) score.Step(0.13f, 30, true, 0.02f);
+        Assert.Equal(counts, score.Chain > 40);
+    }
 }
