@@ -28,31 +28,15 @@ public sealed partial class VHC_Camera
 
     float free = 1, rise;
 
-    /// <summary>
-    /// With the tail at a wall one looks past the car from beside it, and sees all of it and the way out. From which part of the usual
-    /// distance on, and degrees that the eye climbs, looks down and sees more.
-    /// </summary>
-    const float AsideFrom = 0.62f, AsideFully = 0.4f, AsideRise = 6, AsideDown = 15, AsideWide = 12;
-
-    /// <summary>Which way, and how far on the way.</summary>
-    float beside;
-    int side = 1;
-
     /// <summary>Over whatever stands between the car and the eye, as far off as before. Only where that can't be it comes nearer: fast, and softly back.</summary>
     Vector3 Freed(Vector3 car, Vector3 eye)
     {
-        float wanted = 0, most = isPhotoModeFov ? MostPhotoRise : MostRise;
         // A photograph shows the wheels, too.
         var seen = isPhotoModeFov ? car - Vector3.UnitY * ToWheels : car;
-        // A low wall at the bumper would leave only its roof.
-        var end = EndOf(car, eye);
-        float before = Wall(seen, eye);
-        if (before < float.MaxValue) wanted = most + 1;
-        while (wanted <= most && Raised(car, eye, wanted) is var raised && (Hidden(seen, raised, out _) || Hidden(end, raised, out _))) wanted += Climb;
-        bool closed = wanted > most;
-        if (closed) wanted = Hidden(car, car + Vector3.UnitY * Headroom, out _) ? 0 : float.Lerp(AtWall, AsideRise, beside);
-        else if (wanted == 0 && MathF.Abs(_playerSpeed) < Parks && Hidden(eye, Vector3.Lerp(car, eye with { Y = car.Y }, 0.5f), out _)
-            && !Hidden(car, Raised(car, eye, ParkingRise), out _)) wanted = ParkingRise;
+        float wall = Wall(seen, eye);
+        float? climb = wall < float.MaxValue ? null : Climbs(car, seen, eye);
+        bool closed = climb is null;
+        float wanted = climb ?? (Hidden(car, car + Vector3.UnitY * Headroom, out _) ? 0 : float.Lerp(AtWall, AsideRise, beside));
         rise += (wanted - rise) * Part(wanted > rise ? RiseRate : ReturnRate);
         eye = Raised(car, eye, rise);
         // It comes nearer above the car, under whatever roof there is.
@@ -60,7 +44,7 @@ public sealed partial class VHC_Camera
         if (Hidden(car, over, out var roof)) over.Y = MathF.Max(car.Y, roof.Point.Y - Ball);
         eye.Y = MathF.Min(eye.Y, over.Y);
         float room = Swept(over, eye, out float far) ? Math.Clamp(far / Vector3.Distance(over, eye), 0.1f, 1) : 1;
-        room = MathF.Min(room, MathF.Max(before / new Vector2(eye.X - over.X, eye.Z - over.Z).Length(), 0.1f));
+        room = MathF.Min(room, MathF.Max(wall / new Vector2(eye.X - over.X, eye.Z - over.Z).Length(), 0.1f));
         // High enough to pass over a wall it would look at the back of that.
         while (closed && room > 0.1f && Hidden(car, Vector3.Lerp(over, eye, room), out _)) room = MathF.Max(room - 0.1f, 0.1f);
         float open = closed || wanted is 0 or > Long ? room : 1;
@@ -69,29 +53,16 @@ public sealed partial class VHC_Camera
         return Beside(car, OverHull(car, Vector3.Lerp(over, eye, free)), closed);
     }
 
-    Vector3 Beside(Vector3 car, Vector3 eye, bool closed)
+    /// <summary>The fewest degrees from which it sees the car over what stands there; none where no climb helps.</summary>
+    float? Climbs(Vector3 car, Vector3 seen, Vector3 eye)
     {
-        // Round a corner a house is behind one only for a moment.
-        closed &= MathF.Abs(_playerSpeed) < Parks && !isPhotoModeFov && !IsLookingBack && playerCar!.attachedTrailer is null;
-        var across = Vector3.Normalize(Vector3.Transform(Vector3.UnitX, playerCar!.Object.DrawnPose.Rotation) with { Y = 0 } + new Vector3(1e-4f, 0, 0));
-        float most = 1.5f * playerCar.Half.Z;
-        // Who only passes there does not push the eye.
-        static bool Stands(Hit hit) => hit.Collider.Body is not { } body || body.Velocity.LengthSquared() < 0.25f;
-        var tyres = 0.8f * playerCar.Half.Z * playerCar.Object.Forward;
-        float Room(int way)
-        {
-            bool met = Physics.Sphere(eye, Ball, way * most * across, out var hit, most, Layers.Visible & ~NotHiding, _playerRigid) && Stands(hit);
-            float far = met ? hit.Distance - Ball : most;
-            // Over a low wall one would see only the roof.
-            foreach (var part in (ReadOnlySpan<Vector3>)[default, tyres, -tyres])
-                if (Hidden(car + part - ToWheels * Vector3.UnitY, eye + way * far * across, out var wall) && Stands(wall)) return 0;
-            return MathF.Max(far, 0);
-        }
-        float wanted = closed ? Math.Clamp((AsideFrom - free) / (AsideFrom - AsideFully), 0, 1) : 0, has = wanted > 0 || beside > 0.01f ? Room(side) : 0;
-        if (wanted > 0 && beside < 0.05f && has < most && Room(-side) > has) (side, has) = (-side, Room(-side));
-        if (has < 0.6f * most) wanted = 0;
-        beside += (wanted - beside) * Part(ReturnRate);
-        return eye + side * MathF.Min(beside * most, has) * across;
+        // A low wall at the bumper would leave only its roof.
+        var end = EndOf(car, eye);
+        float by = 0, most = isPhotoModeFov ? MostPhotoRise : MostRise;
+        while (Raised(car, eye, by) is var raised && (Hidden(seen, raised, out _) || Hidden(end, raised, out _)))
+            if ((by += Climb) > most) return null;
+        return by == 0 && MathF.Abs(_playerSpeed) < Parks && Hidden(eye, Vector3.Lerp(car, eye with { Y = car.Y }, 0.5f), out _)
+            && !Hidden(car, Raised(car, eye, ParkingRise), out _) ? ParkingRise : by;
     }
 
     /// <summary>How much room there is before a house or the like, if one stands between. What cars run into ends low: over it one would look into its upper floor.</summary>

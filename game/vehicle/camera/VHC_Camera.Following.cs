@@ -185,7 +185,7 @@ public sealed partial class VHC_Camera
         bool looksBack = cameraMode == CameraMode.TPS && IsLookingBack;
         if (looksBack) (eye, yaw, pitch, roll) = (LookBack(from), course.Way + 180, -course.Slope, 0);
         if (IsLookingBack != wasLookingBack) (free, rise, beside) = (1, 0, 0);
-        float over = cameraMode == CameraMode.TPS && train is null ? OverLoad + OverRoof(car) : 0;
+        float over = cameraMode == CameraMode.TPS && train is null ? OverLoad + (isPhotoModeFov ? 0 : OverRoof(car, TPSDistance, TPSHeight)) : 0;
         eye.Y = MathF.Max(eye.Y, from.Y + Lowest) + over;
         // Before the bumper it does not matter what stands behind the car.
         if (cameraMode == CameraMode.TPS) eye = Freed(from, eye);

@@ -259,11 +259,10 @@ public class TrailerTests : DrivingTest
         void Sees(string when)
         {
             var (pose, half) = Trailer.Body;
-            Vector3 Within(Vector3 place) => pose.Inward(Pose.Identity with { Position = place }).Position;
-            Vector3 from = Within(eye.Position), road = Within(truck.Object.Position + truck.Object.Forward * (truck.Half.Z + 24) - Vector3.UnitY * CarDrive.RootHeight);
+            var from = pose.Inward(eye.WorldPose).Position;
             Assert.True(from.Z < -half.Z - 4 && from.Y > half.Y, $"the eye is at {from} {when}");
-            for (float part = 0; part < 1; part += 0.01f)
-                Assert.False(Vector3.Lerp(from, road, part) is var at && Vector3.Clamp(at, -half, half) == at, $"the road hides behind the trailer {when}");
+            var road = truck.Object.Position + truck.Object.Forward * (truck.Half.Z + 24) - Vector3.UnitY * CarDrive.RootHeight;
+            Assert.False(Hides(Trailer, eye.Position, road), $"the road hides behind the trailer {when}");
         }
         void Drive(int way, float steer, float seconds)
         {
@@ -283,5 +282,28 @@ public class TrailerTests : DrivingTest
         Drive(-1, 0, 2.5f);
         Assert.True(truck.speed > 1, "did not back up");
         Sees("backing up");
+    }
+
+    static bool Hides(VHC_TruckTrailer trailer, Vector3 eye, Vector3 thing)
+    {
+        var (pose, half) = trailer.Body;
+        return Enumerable.Range(0, 100).Select(part => pose.Inward(Pose.Identity with { Position = Vector3.Lerp(eye, thing, part / 100f) }).Position)
+            .Any(at => Vector3.Clamp(at, -half, half) == at);
+    }
+
+    [Theory]
+    [InlineData(0), InlineData(10)]
+    public void Over_the_load_of_an_errand_one_sees_the_own_car_uphill_too(float slope)
+    {
+        truck.Object.DestroyNow();
+        Pose road = new(new(0, 50, 0), Euler.ToRotation(new(-slope, 0, 0)), Vector3.One);
+        var car = Spawn(place => place.LocalPose = road);
+        var behind = road.Outward(Pose.Identity with { Position = new(0, 0, -4.45f) });
+        var load = Assets.Load<Template>("Trailers/parcels")!.Create(null, place => place.LocalPose = behind).Get<VHC_TruckTrailer>()!;
+        (car.Rigid.Kinematic, load.rigid.Kinematic, car.attachedTrailer) = (true, true, load);
+        new Template("Rig", CameraRig.Build).Create();
+        Run(4);
+        var roof = road.Outward(Pose.Identity with { Position = new(0, 2 * car.Half.Y - CarDrive.RootHeight, 0) }).Position;
+        Assert.False(Hides(load, manager.activePlayerCamera!.cam.Object.Position, roof));
     }
 }
