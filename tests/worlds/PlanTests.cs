@@ -34,6 +34,10 @@ public class PlanTests
     }
 
     [Fact]
+    public void Maps_draw_no_shore_where_the_sea_goes_on_beyond_the_border() =>
+        Assert.Contains(Lakes.Of(Worlds.Of("bay").Plan), lake => Lines.Encloses(lake, new(-1106, 500)));
+
+    [Fact]
     public void A_bridge_leads_from_bank_to_bank_over_water()
     {
         var valley = Worlds.Of("country");

@@ -7,7 +7,10 @@ namespace Quarv.Content;
 /// <summary>Draws a world's map from its plan: water, quarters, houses and streets, in one look for the day and one for the night, and pale where snow lies.</summary>
 sealed class CityChart
 {
-    const float Shallows = 34, Fine = 1.2f, Horizon = 8000;
+    /// <summary>Wide enough that both banks of a river meet.</summary>
+    const float Shallows = 36;
+
+    const float Fine = 1.2f, Horizon = 8000;
 
     readonly Chart chart = new();
     readonly MapColours colours;
@@ -35,7 +38,8 @@ sealed class CityChart
         foreach (var district in plan.Districts.Reverse())
             foreach (var part in Polygons.Area(district.Area).Within(dry)) Area(part.ToVectors(), colours.Of((BuiltQuarter)district.Quarter) ?? bare);
         foreach (var lake in Lakes.Of(plan)) Area(lake, colours.Sea);
-        foreach (var house in world.Solids.Result) chart.Area(house.Outline, colours.Houses);
+        foreach (var house in world.Solids.Result)
+            if (!IsThin(house.Outline)) chart.Area(house.Outline, colours.Houses);
 
         var ways = plan.Ways.OrderBy(way => way.Over.Level()).ThenByDescending(way => way.Kind)
             .Select(way => (Way: way, Line: Lines.Rounded(way.Points, way.Bend), Width: WidthOf(way))).ToList();
@@ -50,6 +54,13 @@ sealed class CityChart
         foreach (var node in world.Layout.Graph.Nodes.Where(node => node.Control == Control.Roundabout)) Ring(node.Position, ways.Where(way => Lines.Nearest(way.Line, node.Position).Away < 1).Min(way => way.Way.Kind));
         if (plan.Railway is { } railway) Rails(railway);
         return chart;
+    }
+
+    /// <summary>Boards, railings and posts would be rows of dots.</summary>
+    static bool IsThin(Vector2[] box)
+    {
+        float wide = Vector2.Distance(box[0], box[1]), deep = Vector2.Distance(box[1], box[2]);
+        return box.Length == 4 && (MathF.Min(wide, deep) < 0.5f || MathF.Max(wide, deep) < 1);
     }
 
     /// <summary>A roundabout, a little wider than it is, so that small maps show it, too.</summary>
