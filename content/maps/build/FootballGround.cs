@@ -41,6 +41,8 @@ public sealed class FootballGround(Blocks blocks)
         var rest = area.Minus(turf).Minus(ways);
         // Mown to a straight edge it would be a sheet that lies in the meadow.
         blocks.Floor(rest, Paving.Grass);
+        // Its ditches would be dark lines on which nothing grows. Masts and stand are out of the way.
+        new Parcels(site, rest.Minus(turf.Grow(14)), ploughed: false).Grow();
         blocks.Scatter(rest.Grow(-4).Minus(turf.Grow(20)).Minus(ways.Grow(5)), 160, TreeKind.Plane, TreeKind.Bush);
 
         var pen = site.Pen(site.Mesh.On(place.Position, RoadSizes.KerbHeight), turn);
