@@ -17,7 +17,7 @@ public sealed unsafe class Brush
 
     readonly Dictionary<string, int> places = [];
     readonly uint[] pictures = new uint[Own];
-    readonly string corners, surface;
+    readonly ShaderText corners, surface;
     readonly Action<Brush>? told;
     Shader shader;
     int toPicture, pose;
@@ -30,7 +30,7 @@ public sealed unsafe class Brush
     public static Matrix4x4 Lens { get; set; } = Matrix4x4.Identity;
 
     /// <param name="told">Called before its first use, and again once it is stale.</param>
-    public Brush(string corners, string surface, Action<Brush>? told = null) => (this.corners, this.surface, this.told, IsStale) = (corners, surface, told, told is not null);
+    public Brush(ShaderText corners, ShaderText surface, Action<Brush>? told = null) => (this.corners, this.surface, this.told, IsStale) = (corners, surface, told, told is not null);
 
     /// <summary>Many brushes share settings that change with each picture; only those that draw in it need to know.</summary>
     public bool IsStale { private get; set; }
@@ -42,7 +42,7 @@ public sealed unsafe class Brush
     {
         if (IsMade) return this;
         IsMade = true;
-        shader = Raylib.LoadShaderFromMemory(corners, surface);
+        shader = Raylib.LoadShaderFromMemory(corners.ToString(), surface.ToString());
         // What it paints is then missing, and the game draws on.
         if (shader.Id == 0) Log.Error("A shader does not compile; the lines above say why.");
         (toPicture, pose) = (Find("mvp"), Find("matModel"));

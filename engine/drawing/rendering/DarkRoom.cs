@@ -141,7 +141,7 @@ sealed class DarkRoom
     /// <summary>Which of two brushes: without a colour look, or with one.</summary>
     int Graded => grading == 0 ? 0 : 1;
 
-    static Brush[] WithLook(string surface) => [new(Shaders.SheetCorners, surface), new(Shaders.SheetCorners, Shaders.With(surface, "GRADED"))];
+    static Brush[] WithLook(ShaderText surface) => [new(Shaders.SheetCorners, surface), new(Shaders.SheetCorners, Shaders.With(surface, "GRADED"))];
 
     /// <summary>Whether the camera that was gathered for has something of its own.</summary>
     public bool HasPasses => passes.Count > 0 || grading != 0;

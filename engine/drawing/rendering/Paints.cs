@@ -63,16 +63,16 @@ sealed class Paints
     {
         (IsPlain, Spell) = (plain, spell);
         // Snow melts on the roads.
-        Brush Make(string corners, string text) => Of(corners, spell switch {
+        Brush Make(ShaderText corners, ShaderText text) => Of(corners, spell switch {
             Spell.Dry => text, Spell.Wet => Shaders.With(text, "DAMP"), _ => Shaders.With(Shaders.With(text, "DAMP"), "SNOWY") });
-        Brush Of(string corners, string surface) => (plain ? new Brush(Shaders.Plain(corners), Shaders.Plain(surface), light) : new Brush(corners, surface, light)).With(0, white).With(3, noise);
+        Brush Of(ShaderText corners, ShaderText surface) => (plain ? new Brush(Shaders.Plain(corners), Shaders.Plain(surface), light) : new Brush(corners, surface, light)).With(0, white).With(3, noise);
 
-        string parts = Shaders.With(Shaders.Corners, "FINISHED"), bones = Shaders.With(parts, "FIGURE"),
+        ShaderText parts = Shaders.With(Shaders.Corners, "FINISHED"), bones = Shaders.With(parts, "FIGURE"),
             figure = Shaders.With(Shaders.Finished, "FIGURE");
         for (var matter = Matter.Plain; matter < Matter.Halo; matter++)
         {
             // One shader for each matter: a processor that draws would work through all branches of a common one.
-            string surface = matter switch
+            ShaderText surface = matter switch
             {
                 Matter.Water => Shaders.Water,
                 Matter.Leaves => Shaders.Leaves,
@@ -81,7 +81,7 @@ sealed class Paints
                 Matter.Plain or Matter.Cell => Shaders.With(Shaders.With(Shaders.Town, "SMOOTH"), $"ONLY {(int)matter}"),
                 _ => Shaders.With(Shaders.Town, $"ONLY {(int)matter}"),
             };
-            string corners = matter switch
+            ShaderText corners = matter switch
             {
                 Matter.Thread => Shaders.ThreadCorners,
                 Matter.Leaves => Shaders.With(Shaders.Corners, "TURNING"),
@@ -103,7 +103,7 @@ sealed class Paints
         Bare = Make(Shaders.Corners, Shaders.Town);
         Finished = Make(parts, Shaders.Finished);
         Room = Make(parts, Shaders.With(Shaders.Finished, "ROOM"));
-        string bent = Shaders.With(parts, "DENTED"), scratched = Shaders.With(Shaders.Finished, "DENTED");
+        ShaderText bent = Shaders.With(parts, "DENTED"), scratched = Shaders.With(Shaders.Finished, "DENTED");
         Dented = Make(bent, scratched);
         Adorned = Make(Shaders.With(bent, "ADORNED"), Shaders.With(scratched, "ADORNED"));
         Crowds = Make(Shaders.With(parts, "COPIES"), Shaders.Finished);

@@ -27,7 +27,6 @@ sealed class PictureStore
     public void NextFrame()
     {
         if (++frame % FramesKept != 0) return;
-        unused.Clear();
         foreach (var (pixels, kept) in all)
             if (kept.Used < frame - FramesKept) unused.Add(pixels);
         foreach (var pixels in unused)
@@ -35,5 +34,6 @@ sealed class PictureStore
             all.Remove(pixels, out var gone);
             Rlgl.UnloadTexture(gone!.Picture);
         }
+        unused.Clear();
     }
 }

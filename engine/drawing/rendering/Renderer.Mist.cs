@@ -38,13 +38,10 @@ sealed partial class Renderer
 
     /// <summary>How deep the land lies there, from 0 to 1, and how high.</summary>
     readonly Dictionary<(int, int), (float Deep, Vector3 Place)> hollows = [];
-    SceneryModel? hollowed;
 
     /// <summary>Low mist, thickest where the land lies deeper than around; whoever drives into it sees it give way.</summary>
     void AddHollows(in Lens lens)
     {
-        if (hollowed != sceneries[0].Model) hollows.Clear();
-        hollowed = sceneries[0].Model;
         var eye = lens.Sight.Eye;
         int cells = (int)(HollowsSeen / HollowSide), x = (int)MathF.Floor(eye.X / HollowSide), z = (int)MathF.Floor(eye.Z / HollowSide);
         for (int a = x - cells; a <= x + cells; a++)

@@ -86,7 +86,11 @@ sealed partial class Renderer
         if (light != look) haze = (SkyPicture.Haze(light, 1), SkyPicture.Haze(light, -1));
         bool softly = Vector2.Distance(wet, weather) < JustDamp;
         (effort, look, weather, skyPicture) = (now, light, wet, SkyOf(light));
-        if (changed) ForgetSkies();
+        if (changed)
+        {
+            ForgetSkies();
+            hollows.Clear();
+        }
         paint = Coming(PaintsFor(now.Plain), softly).WithUsual();
     }
 

@@ -8,9 +8,9 @@ namespace Quarv.Engine;
 public static partial class Shaders
 {
     /// <summary>Leaves out soft shadow edges, mirrors and wear, for machines that draw without a graphics card.</summary>
-    public static string Plain(string shader) => With(shader, "PLAIN").Replace("#version 330", "#version 330\n#extension GL_ARB_texture_gather : enable");
+    public static ShaderText Plain(ShaderText shader) => With(shader, "PLAIN").After("#extension GL_ARB_texture_gather : enable");
 
-    public static string With(string shader, string choice) => shader.Replace("#version 330", $"#version 330\n#define {choice}");
+    public static ShaderText With(ShaderText shader, string choice) => shader.After($"#define {choice}");
 
     /// <summary>
     /// One layout of corners for everything. Houses carry their material in the tangent. Cars and people carry the

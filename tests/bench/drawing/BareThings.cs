@@ -22,7 +22,7 @@ sealed unsafe class BareThings
         this.places = places;
         target = Raylib.LoadRenderTexture(width, height);
         mesh = Upload(shape);
-        var shader = Raylib.LoadShaderFromMemory(Shaders.Plain(Shaders.With(Shaders.Corners, "FINISHED")), Shaders.Plain(Shaders.Finished));
+        var shader = Raylib.LoadShaderFromMemory(Shaders.Plain(Shaders.With(Shaders.Corners, "FINISHED")).ToString(), Shaders.Plain(Shaders.Finished).ToString());
         shader.Locs[(int)ShaderLocationIndex.MatrixModel] = Raylib.GetShaderLocation(shader, "matModel");
         material.Shader = shader;
         settings = [.. numbers.Select(name => Raylib.GetShaderLocation(shader, name))];

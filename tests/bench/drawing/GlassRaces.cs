@@ -50,7 +50,7 @@ static partial class GlassRaces
         string text = Shaders.Town;
         foreach (var (part, without) in ((Regex, string)[])[(Tower(), "float isTower() { return 0.0; }"), (Floors(), "")])
             text = part.IsMatch(text) ? part.Replace(text, without) : throw new InvalidOperationException("The glass of towers has changed.");
-        string surface = Shaders.With(Shaders.With(text, "SMOOTH"), $"ONLY {(int)Matter.Cell}"), corners = Shaders.With(Shaders.Corners, "STANDING");
+        ShaderText surface = Shaders.With(Shaders.With(text, "SMOOTH"), $"ONLY {(int)Matter.Cell}"), corners = Shaders.With(Shaders.Corners, "STANDING");
         var brush = new Brush(plain ? Shaders.Plain(corners) : corners, plain ? Shaders.Plain(surface) : surface, game.TellOfLight)
             .With(0, game.Sceneries[0].Facades).With(3, Textures.Load(Textures.Noise(256), 256, 256, TextureWrap.Repeat, blends: false).Id);
         var lit = game.Paint.Lit;

@@ -36,6 +36,15 @@ public sealed class PaintTests
         Assert.Empty(broken);
     }
 
+    [Fact]
+    public void Shaders_that_nobody_has_needed_yet_take_little_memory()
+    {
+        _ = new Paints(plain: false, Spell.Dry, 0, 0, 0, _ => { });
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        _ = new Paints(plain: true, Spell.Snowy, 0, 0, 0, _ => { });
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 1, 500_000);
+    }
+
     /// <summary>Whoever drives when it begins to rain would else wait for all of them.</summary>
     [Fact]
     public void Paints_for_wet_ground_come_one_by_one_while_rain_begins_and_at_once_where_it_rains()
