@@ -23,9 +23,10 @@ static class StreetRaces
         foreach (var (level, name, _) in steps)
         {
             WorldPicture.Quality = level;
-            Draw();
-            var bare = new BareStreet(eye, Width, Height);
-            Console.WriteLine($"\nThe busiest corner of {BenchScene.Name} on {Width} x {Height} points at the {name} quality: {bare.Triangles / 1000},000 triangles in {bare.Draws} draws");
+            // The highest quality draws finer than it shows.
+            var drawn = WorldPicture.Draw(Width, Height)!.Value.Texture;
+            var bare = new BareStreet(eye, drawn.Width, drawn.Height);
+            Console.WriteLine($"\nThe busiest corner of {BenchScene.Name} on {drawn.Width} x {drawn.Height} points at the {name} quality: {bare.Triangles / 1000},000 triangles in {bare.Draws} draws");
             double[] best = Time(bare.Draw, Draw);
             Print(best[0], best[0], "bare loop over the same meshes, shaders and passes");
             Print(best[1], best[0], "the game");
