@@ -86,7 +86,7 @@ public sealed class WardrobeTests : InterfaceTest
         int number = Save.LocalKayitVersiyon;
         Click("Back");
         Assert.Equal(("Character12_Hair_ID3", false, number), (Worn["Hair"], Worn.ContainsKey("Eyes"), Save.LocalKayitVersiyon));
-        Assert.Contains(Scenes.FindAll<Label>(), label => label.Text.Key == "What you did not pay for went back");
+        Assert.Contains(Scenes.FindAll<Label>(), label => label.Text.Key == "Your clothes are as they were");
     }
 
     [Fact]
