@@ -116,9 +116,17 @@ sealed class GuideArrows : MissionStage
         {
             Take(robot, DriverMissionType.Taxi);
             robot.Wait(0.5f);
-            Vector3[] line = [.. DGraph.Instance!.Line];
-            int corner = Enumerable.Range(5, line.Length - 7).First(i =>
+            Vector3[] line = [];
+            int Corner() => Enumerable.Range(5, Math.Max(0, (line = [.. DGraph.Instance!.Line]).Length - 7)).FirstOrDefault(i =>
                 Vector3.Dot(Vector3.Normalize(line[i] - line[i - 1]), Vector3.Normalize(line[i + 1] - line[i])) < 0.5f);
+            int corner = Corner();
+            // Some passengers want to go straight on.
+            foreach (var place in WorldMap.Instance!.Layout.Graph.Nodes.Where(node => node.Name.EndsWith("Corner", StringComparison.Ordinal)).TakeWhile(_ => corner == 0))
+            {
+                Missions.destination = new SceneObject("Round the corner") { LocalPosition = new(place.Position.X, 0, place.Position.Y) };
+                robot.Wait(0.5f);
+                corner = Corner();
+            }
             var way = Vector3.Normalize(line[corner] - line[corner - 1]);
             Put(WorldLayout.Facing(line[corner] - way * 55 + new Vector3(way.Z, 0, -way.X) * 2.4f, new(way.X, way.Z)));
             robot.Wait(3);
