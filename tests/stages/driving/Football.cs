@@ -33,7 +33,10 @@ sealed class Football : DrivingStage
             var goal = Scenes.FindAll<GoalDetector>().MaxBy(goal => Vector3.Dot(goal.Object.Position - Car.Object.Position, Car.Object.Forward))!.Object.Position;
             for (int i = 0; i < 200 && !scored; i++)
             {
-                var behind = ball.Position + Vector3.Normalize((ball.Position - goal) with { Y = 0 }) * 1.2f;
+                var back = Vector3.Normalize((ball.Position - goal) with { Y = 0 });
+                // He has run past it, as one does.
+                if (i is 100 or 150) Car.StandAt(ball.Position + back * 9, Euler.Along(-back));
+                var behind = ball.Position + back * 1.2f;
                 var way = Vector3.Transform(behind - Car.Object.Position, Quaternion.Conjugate(Car.Object.Rotation));
                 float aside = way.Z > 1 ? way.X / way.Z : 0;
                 Hold(robot, 0.1f, [KeyboardKey.W, .. aside > 0.04f ? [KeyboardKey.D] : aside < -0.04f ? (KeyboardKey[])[KeyboardKey.A] : []]);
