@@ -85,7 +85,7 @@ sealed class TeamParty : QueueStage
     }
 }
 
-/// <summary>From the phone into the queue, while one drives on, and out of the ride when the match is complete. Then nobody comes, and nobody is left in the ride.</summary>
+/// <summary>From the phone into the queue, while one drives on, and out of the ride when the match is complete. Then nobody comes, and the way back opens the ride again.</summary>
 sealed class QueueCity : QueueStage
 {
     protected override void Show(Robot robot)
@@ -112,7 +112,7 @@ sealed class QueueCity : QueueStage
         PlayFor(robot, 1);
         robot.Picture("nobody");
         Press(robot, "Garage");
-        Until(robot, () => Scenes.Active.Name == Constants.Menu, "the way back");
+        Until(robot, () => Scenes.Active.Name == Constants.MultiplayerSceneDay && ThisPlayer.Car is not null, "the way back");
         PlayFor(robot, 3);
     }
 }
