@@ -34,8 +34,7 @@ sealed class QuizEnd : Widget
     Widget Ended(QuizEndStateResult? result) => Kit.Result("Quiz", Colours.AccentText, WordOf(result), ColourOf(result),
         Column(Space.XS,
             Score(QuizPlayerDataSo.playerData, () => $"{Info.rightCount}", () => end.myIntAvgTime, isOwn: true),
-            Score(QuizPlayerDataSo.opponentsData, () => end.playerLeft && !QuizPlayerDataSo.isBot && end.oppsRightCount == 0 ? "-" : $"{end.oppsRightCount}",
-                () => end.oppsIntAvgTime, isOwn: false)),
+            Score(QuizPlayerDataSo.opponentsData, () => end.KnowsOther ? $"{end.oppsRightCount}" : "-", () => end.oppsIntAvgTime, isOwn: false)),
         Reward(),
         Live(() => (Left: Reaching(leave), Right: Reaching(emotes)), beside => Row(0, Gap().Wide(beside.Left),
             Again(() => Button("Statistics", Icons.Experience).Does(end.NextButton)).Grow(), Gap().Wide(beside.Right))));

@@ -10,6 +10,7 @@ public sealed class QuizTests : RoomMenuTest
     static StateController Match => Scenes.Find<StateController>()!;
     static EndState End => Match.Get<EndState>();
     static CurrentGameInfo Info => CurrentGameInfo.Instance!;
+    static bool HasNoScore => Scenes.FindAll<Label>().Exists(label => label.Text.Key == "-");
 
     void PressPlay()
     {
@@ -89,6 +90,20 @@ public sealed class QuizTests : RoomMenuTest
         Assert.NotNull(End.Result);
         Until(() => Scenes.Active.Name == Constants.Menu);
         Assert.Single(ExternalDatabase.Instance.emitQueue, waits => waits.Value.Type == EmitType.Experience);
+    }
+
+    [Fact]
+    public void Whoever_leaves_after_a_match_keeps_his_score_in_the_result_though_none_was_right()
+    {
+        var host = Host("Anna");
+        Contestant? anna = null;
+        host.PlayerEntered += _ => anna = new(host, 0);
+        PressPlay();
+        UntilInStudio();
+        PlayToTheEnd(() => anna!.Play(table.Now));
+        host.Disconnect();
+        Until(() => Reads("{0} has left"));
+        Assert.False(HasNoScore);
     }
 
     [Fact]
@@ -188,6 +203,7 @@ public sealed class QuizTests : RoomMenuTest
         Until(() => End.Result is not null);
         Assert.Equal((QuizEndStateResult.won, false), (End.Result, End.MayAskAgain));
         Until(() => Scenes.FindAll<Label>().Exists(label => label.Text.Key == "{0} has left"));
+        Assert.True(HasNoScore);
     }
 
     [Fact]

@@ -17,6 +17,9 @@ public sealed class EndState : State
 
     /// <summary>None before both numbers are here.</summary>
     public QuizEndStateResult? Result { get; private set; }
+
+    /// <summary>The other one's numbers are here. Who leaves before his last answer has none.</summary>
+    public bool KnowsOther { get; private set; }
     public int oppsRightCount { get; private set; }
     public int oppsIntAvgTime { get; private set; }
     public int myIntAvgTime { get; private set; }
@@ -59,7 +62,7 @@ public sealed class EndState : State
 
     void OnEndDataArrivedEvent(int rightC, int avgTime)
     {
-        (oppsRightCount, oppsIntAvgTime) = (rightC, avgTime);
+        (KnowsOther, oppsRightCount, oppsIntAvgTime) = (true, rightC, avgTime);
         ShowData();
     }
 
@@ -162,6 +165,7 @@ public sealed class EndState : State
         Instance.bot.Reset();
         (info.myTotalTime, info.roundCount, info.rightCount) = (0, 0, 0);
         (Result, playerLeft, HasAsked, IsRefused, isAsking) = (null, false, false, false, false);
+        (KnowsOther, oppsRightCount, oppsIntAvgTime) = (false, 0, 0);
         StaticsState.opened = false;
     }
 
