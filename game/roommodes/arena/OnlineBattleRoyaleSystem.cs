@@ -249,6 +249,8 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
         if (Match is not { IsOver: true } match || Phase == ArenaPhase.Over) return;
         float seconds = match.HasBegun ? (float)(Room.Clock - Start) : 0;
         (Phase, ended) = (ArenaPhase.Over, Clock.RealTime);
+        // Otherwise it would roll out of the picture of its result.
+        if (Me is { IsIn: true }) ThisPlayer.Car?.Held = true;
         Result = OBRResultManager.Of(Room.Me is { } me && match.HasWon(me.Actor), seconds, driven, hasFallen, OBRManager.isTeamMatch);
     }
 

@@ -65,6 +65,7 @@ public sealed class ArenaTests : RoomMenuTest
         Play(1);
         Assert.Equal((true, drives), (match.Result!.HasWon, match.Result.HasDriven));
         Assert.Equal((cash, cash), (match.Result.Paid.Cash, Database.Instance.Cash - before));
+        Assert.True(ThisPlayer.Car!.Held);
     }
 
     [Theory]
