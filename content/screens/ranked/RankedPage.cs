@@ -34,7 +34,8 @@ sealed class RankedBoard : Widget
         this.With(board);
         this.With(engine);
         Contains(Column(Space.M,
-                Row(Space.M, Own().Wide(Side), new FreePart(), Near().Wide(Side)).Even().High(0).Grow(),
+                // The player's figure stands to the right of his car.
+                Row(Space.M, Own().Wide(Side), new FreePart(), Gap(60), Near().Wide(Side)).Even().High(0).Grow(),
                 Live(() => (Search.IsSearching, Search.Found?.Name), now => !now.IsSearching ? Ways() : now.Name is { } rival ? Found(rival) : Looks())),
             Live(() => reached, rating => rating is { } now ? new LeagueReached(now, () => reached = null) : Gap()));
     }
@@ -95,9 +96,10 @@ sealed class RankedBoard : Widget
         new ImageBox(null, 40, 40).Always(badge => badge.Art = LeagueBadges.Of(slot.Item.rankedScore)),
         RoomWords.Face(() => slot.Item.profileIcon, () => slot.Item.playerId, 46),
         Column(0, Strong("").AsWritten().Always(name => name.Text = slot.Item.username),
-            Small("").Always(more => more.Text = slot.Item.clanName == "" || Kit.IsNarrow ? (Phrase)$"{slot.Item.winCount} won" : $"{slot.Item.winCount} won, {PlainText.Of(slot.Item.clanName)}")).Wide(0).Grow(),
-        Say("", TextStyles.Number, align: 1).AsWritten().Always(points => (points.Text, points.Colour) = IsOwn(slot.Item) ? (Words.Number(slot.Item.rankedScore), Colours.Text)
-            : ($"{slot.Item.rankedScore - Rating:+0;-0;0}", slot.Item.rankedScore > Rating ? Colours.Gold : Colours.TextSoft)).Wide(86),
+            Small("").AsWritten().Always(clan => clan.Text = Kit.IsNarrow ? "" : PlainText.Of(slot.Item.clanName))).Wide(0).Grow(),
+        Column(0, Say("", TextStyles.Number with { Size = 25 }, align: 1).AsWritten().Always(points => (points.Text, points.Colour) = IsOwn(slot.Item) ? (Words.Number(slot.Item.rankedScore), Colours.Text)
+            : ($"{slot.Item.rankedScore - Rating:+0;-0;0}", slot.Item.rankedScore > Rating ? Colours.Gold : Colours.TextSoft)),
+            Row(Space.XS, Rest(), Picture(Icons.Trophy, 19, Colours.TextFaint), Small("").AsWritten().Always(won => won.Text = $"{slot.Item.winCount}"))).Wide(86),
         () => IsOwn(slot.Item));
 
     static bool IsOwn(RankLeaugeOtherPlayer player) => player.playerId == Database.Instance.IdNumber;
