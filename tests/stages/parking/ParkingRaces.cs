@@ -14,6 +14,8 @@ class ParkingFilm : Meeting
         foreach (var (left, name) in ((double, string)[])[(8.8, "own"), (6.2, "rival"), (3.6, "place")])
         {
             Until(robot, () => Race.UntilStart < left, name);
+            // Where saving the last picture took longer than that, nothing has moved since.
+            PlayFor(robot, 0.05);
             robot.Picture(name);
         }
         Until(robot, () => Race.UntilStart < 2, "the countdown");
