@@ -65,19 +65,22 @@ public sealed class Rows<T>(Func<IReadOnlyList<T>> items, float rowHeight, int c
         // One row more at each end, for keys to walk to.
         int first = Math.Max(0, (int)(from / (rowHeight + gap)) - 1) * columns;
         int end = Math.Min(count, ((int)(to / (rowHeight + gap)) + 2) * columns);
-        Provide(end - first);
+        Provide(first, end - first);
         for (int i = first; i < end; i++) Fill(slots[i % slots.Count], i);
         // Others just out of view stay as they are: the view cuts them, and hiding would lay out all anew.
         foreach (var slot in slots)
             if (slot.Shows < 0 || slot.Shows >= count) Hide(slot);
     }
 
-    void Provide(int needed)
+    void Provide(int first, int needed)
     {
         if (needed <= slots.Count) return;
         while (slots.Count < needed)
         {
-            var slot = new Slot<T> { Item = shown[0] };
+            // What it will show: some parts are built for the entry that they find.
+            int at = slots.Count;
+            while (at < first) at += needed;
+            var slot = new Slot<T> { Item = shown[at] };
             slot.Widget = Object.Put(build(slot));
             slot.Updates = slot.Widget.Object.All<Always>();
             slots.Add(slot);

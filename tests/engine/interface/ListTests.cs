@@ -50,4 +50,17 @@ public sealed class ListTests : InterfaceTest
         Assert.Equal(100, clicked);
         Assert.InRange(100 * 60, list.Offset, list.Offset + 650);
     }
+
+    [Fact]
+    public void What_a_row_builds_for_its_entry_is_right_from_the_first_frame_on()
+    {
+        List<int> built = [];
+        Show(Overlay(List(() => numbers, 50, slot => Live(() => slot.Item, number =>
+        {
+            built.Add(number);
+            return Gap();
+        })).Sized(900, 700)));
+        Assert.True(built.Count > 10);
+        Assert.Equal(Enumerable.Range(0, built.Count), built);
+    }
 }
