@@ -6,7 +6,8 @@ namespace Quarv.Content;
 /// <summary>Names over the cars of the others, and over the first free place the way to ask somebody in.</summary>
 static class StandPlates
 {
-    const float OverCar = 1.9f, OverFloor = 0.9f;
+    /// <summary>Metres; over the free place one also sees past the player's own figure.</summary>
+    const float OverCar = 1.9f, OverFloor = 1.4f;
 
     static RealtimeLobbyHandler? Room => RealtimeLobbyHandler.Instance;
     static RoomClient Client => RoomSession.Instance.Client;
