@@ -8,9 +8,8 @@ namespace Quarv.Content;
 /// <summary>All switches of the car that one does not need at every corner. One can drive on while it is open.</summary>
 sealed class CarConsole : Widget
 {
-    /// <summary>Long names take a second line in the tall ones, which fill the first row.</summary>
-    const float Wide = 118, High = 78, Tall = 104;
-    const int InRow = 4;
+    /// <summary>Long names take a second line in the tall ones, which are the first row.</summary>
+    const float Wide = 118, High = 70, Tall = 96;
 
     readonly Widget card;
     readonly driftsystem drift = new();
@@ -28,16 +27,16 @@ sealed class CarConsole : Widget
         var engine = new Slider().Always(shown => shown.SetSilently(Volumes.Engines));
         engine.Changed += sound.ChangeEngineSoundVolume;
         card = new RoadSide(Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
-            Wrap([.. more.Select((tile, i) => tile.High(i < InRow ? Tall : High))]).UpTo(InRow * Wide + (InRow - 1) * Space.S),
-            Row(Helper(Icons.Handbrake, "ABS", Kind.ABS), Helper(Icons.CarFront, "ESP", Kind.ESP), Helper(Icons.Rim, "TCS", Kind.TCS),
+            Wrap([.. more.Select(tile => tile.High(Tall))]),
+            Switches(Helper(Icons.Handbrake, "ABS", Kind.ABS), Helper(Icons.CarFront, "ESP", Kind.ESP), Helper(Icons.Rim, "TCS", Kind.TCS),
                 Helper(Icons.Wheel, "Steering", Kind.SH)),
-            Row(
+            Switches(
                 Named(Icons.Slide, "Drift", () => drift.driftMod, drift.driftOnOff)
                     .Always(button => button.Interactable = drift.MayDrift).Keyed("Drift", "V"),
                 Named(Icons.Burnout, "Burnout", () => drift.burnMod, drift.BurnModOnOff)
                     .Always(button => button.Interactable = drift.MayBurn || drift.burnMod).Keyed("Burnout", "B"),
                 Flash(lights), Helper(Icons.Parking, "Front lamps", Kind.American)),
-            Row(Named(Icons.Belt, "Seat belt", () => Car is { isSeatBeltUsed: true }, SwitchBelt),
+            Switches(Named(Icons.Belt, "Seat belt", () => Car is { isSeatBeltUsed: true }, SwitchBelt),
                 Named(Icons.Driver, "Driver", () => Database.Instance.UseDriver, SwitchDriver),
                 Named(Icons.Sensor, "Sensor", () => sensor.IsOn, sensor.Switch),
                 Overlay(lookBack, new Fitted(() => !lookBack.Object.Active, Helper(Icons.SlowTime, "Slow motion", Kind.SlowMo)
@@ -97,11 +96,14 @@ sealed class CarConsole : Widget
         driver.SendDriver();
     }
 
+    /// <summary>As wide together as the first row, which has one more where the roof opens.</summary>
+    static Line Switches(params Widget[] four) => Row([.. four.Select(tile => tile.Grow())]);
+
     /// <summary>A switch with its name.</summary>
     public static Button Named(Icon icon, string name, Func<bool> on, Action press)
     {
         var (picture, text) = (Picture(icon, 34), Say(name, TextStyles.Small with { Size = 21 }, align: 0.5f));
-        return new Button(Panes.Raised, 4, 8, Column(2, Middle(picture).Grow(), text)) { PressedSize = 0.9f }.Sized(Wide, High).Named(name)
+        return new Button(Panes.Raised, 4, 4, Column(2, Middle(picture).Grow(), text)) { PressedSize = 0.9f }.Sized(Wide, High).Named(name)
             .Does(press).Always(button =>
         {
             button.Pane = on() ? Panes.Lit with { Corner = Corner.M } : Panes.Raised;

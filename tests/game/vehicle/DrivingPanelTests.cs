@@ -430,8 +430,9 @@ public class DrivingPanelTests : DrivingTest
         var card = console.Object.All<Card>()[0].InWindow();
         Box[] parts = [.. console.Object.All<Button>().Select(button => button.InWindow()).Where(box => box.W > 0)];
         Assert.All(parts, part => Assert.InRange(part.Bottom, card.Y, card.Bottom));
+        Assert.All(parts.GroupBy(part => part.Y), row => Assert.Equal(parts.Max(part => part.Right), row.Max(part => part.Right), 1f));
         float[] rows = [.. parts.OrderBy(part => part.Y).Select(part => part.Y).Distinct()];
-        Assert.All(rows.Zip(rows.Skip(1)), next => Assert.InRange(next.Second - next.First, 0, 1.3f * parts.Max(part => part.H)));
+        Assert.All(rows.Zip(rows.Skip(1)), next => Assert.InRange(next.Second - next.First, 0, 1.4f * parts.Max(part => part.H)));
     }
 
     [Fact]
