@@ -44,6 +44,7 @@ sealed class Celebration : Component
     {
         (since, shot, hall) = (0, -1, Scenes.Find<Hall>());
         hall?.Dim(0.1f);
+        ShowFigure(false);
         Stage = Scenes.Active.Add("Celebration");
         Stage.Position = GarageManager.Instance?.target?.Position ?? default;
         Camera = new() { Target = Stage, Height = 0.62f, ZoomSpeed = 1.6f, AutoRotationType = CameraAutoRotationType.Left };
@@ -60,10 +61,14 @@ sealed class Celebration : Component
     protected override void OnDisabled()
     {
         hall?.Dim(1);
+        ShowFigure(true);
         Stage?.Destroy();
         lamps.Clear();
         confetti.Clear();
     }
+
+    /// <summary>The player's own would stand in the way of the cameras.</summary>
+    static void ShowFigure(bool shown) => CharacterSystem.Instance?.idleParent?.Active = shown;
 
     void AddLamp(SceneObject stage, int i)
     {
