@@ -65,6 +65,28 @@ public class HardnessTests
             && kind.Parts.Max(part => part.Shape.Corners.Max(corner => corner.Position.Y)) > Step).Select(kind => kind.Name));
     }
 
+    [Fact]
+    public void What_is_painted_on_a_ramp_lies_on_it()
+    {
+        const float thick = 0.035f, edge = 0.1f;
+        var row = Worlds.Ocean.Plan.Bays.First(row => row is { Kind: "ramp", Heading: 0 });
+        Site site = new(new RoadNetwork(Worlds.Ocean), new SignBook(Worlds.Ocean.Plan), 0);
+        new CarPark(site).Build();
+        Vector2 far = row.First + new Vector2(row.Count * row.Size.X, row.Size.Y / 2), near = row.First - new Vector2(0, row.Size.Y / 2);
+        Vector3[] paint = [.. site.Mesh.Chunks.SelectMany(chunk => chunk.Vertices).Where(corner => corner.Colour is { R: 0xE8, G: 0xE6, B: 0xDF }).Select(corner => corner.Position)
+            .Where(p => p.X > near.X - edge && p.X < far.X + edge && p.Z > near.Y - edge && p.Z < far.Y + edge)];
+        Vector3[][] ground = [.. site.Mesh.Grounds[GroundKind.Concrete.Name].Corners.Chunk(3)];
+        Assert.NotEmpty(paint);
+        Assert.All(paint, p => Assert.InRange(p.Y - Under(new(Math.Clamp(p.X, near.X + edge, far.X - edge), p.Z)), -0.005f, thick));
+
+        float Under(Vector2 p)
+        {
+            var face = ground.First(corners => Lines.Encloses([.. corners.Select(corner => new Vector2(corner.X, corner.Z))], p));
+            var up = Vector3.Cross(face[1] - face[0], face[2] - face[0]);
+            return face[0].Y - (up.X * (p.X - face[0].X) + up.Z * (p.Y - face[0].Z)) / up.Y;
+        }
+    }
+
     /// <summary>Between the kerbs lies ground everywhere.</summary>
     [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
     public void The_ground_has_no_holes(string world)

@@ -6,6 +6,9 @@ namespace Quarv.Content;
 /// <summary>Rows of parking bays and what makes each kind hard: walls, ramps, doors, a deck.</summary>
 public sealed class CarPark(Site site)
 {
+    /// <summary>Metres of a ramp that are level, and how far it falls with each metre before and behind them.</summary>
+    const float RampTop = 4, RampSlope = 0.5f / 6;
+
     readonly CityMesh mesh = site.Mesh;
     readonly ParkingEdges edges = new(site);
 
@@ -22,7 +25,7 @@ public sealed class CarPark(Site site)
             var pen = site.Pen(mesh.On(row.First, RoadSizes.KerbHeight), row.Heading * MathF.PI / 180);
             float wide = size.X * row.Count, up = row.Raised;
             Around(pen, row.Kind, wide, size.Y);
-            for (int i = 0; row.IsMarked && i <= row.Count; i++) pen.Soft.Box(i * size.X, up, 0, 0.12f, 0.03f, size.Y, Line);
+            for (int i = 0; row.IsMarked && i <= row.Count; i++) Stripe(pen.Moved(new(i * size.X, up, 0)), size.Y, row.Kind == "ramp" ? RampTop : size.Y);
             if (!row.IsMarked || size.X > size.Y) continue;
             // Where a wall or another row lies behind, one comes from the front.
             var back = pen.At(0, 0, -size.Y - 0.8f);
@@ -30,13 +33,24 @@ public sealed class CarPark(Site site)
             for (int i = 0; i < row.Count; i++)
             {
                 var bay = pen.Moved(new((i + 0.5f) * size.X, up, 0)).Turned(turn);
-                Bay(bay, size, up == 0 && row.Kind != "mall", ++number);
+                Bay(bay, row.Kind == "ramp" ? size with { Y = RampTop } : size, up == 0 && row.Kind != "mall", ++number);
                 if (row.Kind is "lot" or "deck" or "mall" or "upper") edges.WheelStop(bay, size.Y);
             }
             if (row.Kind == "lot") edges.Islands(pen, wide, size.Y);
         }
         foreach (var bay in site.Network.Layout.ParkingBays)
             if (bay.Taken) site.Park(bay.Pose, longest: MathF.Max(bay.Size.X, bay.Size.Y));
+    }
+
+    /// <summary>A line between two bays. Where the ground falls away before its ends, they lie on the slopes.</summary>
+    void Stripe(PropPen pen, float length, float level)
+    {
+        const float wide = 0.12f, thick = 0.03f;
+        pen.Soft.Box(0, 0, 0, wide, thick, level, Line);
+        float rest = (length - level) / 2;
+        if (rest <= 0) return;
+        foreach (int end in (ReadOnlySpan<int>)[-1, 1])
+            new PropPen(mesh, pen.At(0, -RampSlope * rest / 2, end * (level + rest) / 2), pen.Heading, riseForward: -end * RampSlope).Box(0, 0, 0, wide, thick, rest, Line);
     }
 
     /// <summary>Its number at the near end, and what dripped on asphalt.</summary>
@@ -111,7 +125,7 @@ public sealed class CarPark(Site site)
                 pen.Soft.Box(middle, 4.9f, deep / 2 + 2.6f, wide + 1, 0.18f, 2.4f, Facing.Plain(0x4E6A7A), bottom: true);
                 break;
             case "ramp":
-                pen.Soft.Box(middle, 0, 0, wide, 0.5f, 16, Concrete, 1, 0.25f);
+                pen.Soft.Box(middle, 0, 0, wide + 0.12f, 0.5f, 16, Concrete, 1, RampTop / 16);
                 Drive(pen, 0, wide, (-8, 0), (-2, 0.5f), (2, 0.5f), (8, 0));
                 foreach (int end in (ReadOnlySpan<int>)[-8, 8]) Fill(pen.Moved(new(middle, 0, 0)), wide, (0, 2 / 3f), (end, 0));
                 break;
