@@ -123,6 +123,7 @@ public sealed partial class RacingSystem
     {
         if (Car is not { IsOnMark: false } car) return;
         var place = Route?.Last is { } ring ? ring.Object.WorldPose : raceSpots[0].Mark;
+        TrafficSpawner.Clear(place.Position);
         Run(car.PutAt(place.Position + (VHC_CarControllerV3.RootHeight + Above) * Vector3.UnitY, place.Rotation));
     }
 }

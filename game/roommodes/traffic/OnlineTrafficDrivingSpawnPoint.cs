@@ -162,8 +162,9 @@ public sealed class OnlineTrafficDrivingSpawnPoint : Component
     /// <summary>To the road beside him: not to a place farther on.</summary>
     void Recover()
     {
-        if (Game.Phase == OTDPhase.Race && !Game.IsWatching && ThisPlayer.Car is { } car && RoadBeside(car.Object) is { } place)
-            Run(car.PutAt(place.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight, place.Rotation));
+        if (Game.Phase != OTDPhase.Race || Game.IsWatching || ThisPlayer.Car is not { } car || RoadBeside(car.Object) is not { } place) return;
+        TrafficSpawner.Clear(place.Position);
+        Run(car.PutAt(place.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight, place.Rotation));
     }
 
     /// <param name="outside">In the lane beside the pavement: hedges in the middle of a road would hide him.</param>
@@ -179,7 +180,9 @@ public sealed class OnlineTrafficDrivingSpawnPoint : Component
     /// <summary>Whoever is out in the middle of his drive would roll through the picture of the result.</summary>
     void Stop() => AfterReal(StandsStill, () =>
     {
-        if (ThisPlayer.Car is { IsOnMark: false } car && RoadBeside(car.Object, outside: true) is { } place) car.HoldAt(place);
+        if (ThisPlayer.Car is not { IsOnMark: false } car || RoadBeside(car.Object, outside: true) is not { } place) return;
+        TrafficSpawner.Clear(place.Position);
+        car.HoldAt(place);
     });
 }
 

@@ -118,6 +118,21 @@ public sealed class StreetRaceTests : CityGameTest
     }
 
     [Fact]
+    public void Whoever_goes_back_to_his_ring_stands_in_no_car_of_the_town()
+    {
+        Stop(1);
+        Enter(2);
+        Until(() => race.Route is not null);
+        var other = Assets.Load<Template>("New Traffic Cars/golf")!.Create(null, made => made.Position = race.raceSpots[0].Mark.Position);
+        // Somebody has thrown it there.
+        (other.Active, other.Active) = (false, true);
+        Assert.Single(TrafficCar.All);
+        ThisPlayer.Recover!();
+        Play(1);
+        Assert.Empty(TrafficCar.All);
+    }
+
+    [Fact]
     public void Of_two_who_are_called_to_the_last_place_at_once_both_get_one()
     {
         List<string> told = [];
