@@ -45,6 +45,7 @@ abstract class MapStage : Stage
         Fill(from, to, fills);
         if (car is { } place && ThisPlayer.Car is { } own)
         {
+            TrafficSpawner.Clear(place.Position);
             own.Rigid.Teleport(place.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight, place.Rotation);
             foreach (var part in hidden) part.Enabled = true;
             // None is cut off by the edge of the picture.
@@ -66,6 +67,7 @@ abstract class MapStage : Stage
         if (from.Y - Map.OnGround(new(from.X, from.Z)).Y > High || ThisPlayer.Car is not { } car || Map.NearestRoad(from + Behind * back) is not { } road) return;
         if (Vector3.Distance(road.Position, from) > Far && from + CloseBy * back is var near && !Map.Layout.IsWater(new(near.X, near.Z)))
             road = road with { Position = Map.OnGround(new(near.X, near.Z)) };
+        TrafficSpawner.Clear(road.Position);
         car.Rigid.Teleport(road.Position + Vector3.UnitY * VHC_CarControllerV3.RootHeight, road.Rotation);
         World.Run(fills);
         // Nobody is seen before his clothes are made.

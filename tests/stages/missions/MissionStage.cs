@@ -67,7 +67,7 @@ class MissionOffer : MissionStage
                 var start = Missions.missionList.First(mission => mission.missionInfo.driverMissionType == type).place!.Start;
                 PutCar(robot, start, 30, 1.5f, aside: 3);
                 robot.Picture($"near-{type}");
-                PutCar(robot, start, 100, 1, aside: 3);
+                PutCar(robot, start, 60, 1, aside: 3);
                 robot.Picture($"afar-{type}");
             }
         });
