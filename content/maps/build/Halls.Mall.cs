@@ -152,15 +152,16 @@ public static partial class Halls
             foreach (float x in (ReadOnlySpan<float>)[-RampRight - 0.15f, -RampLeft + 0.15f])
             {
                 PropPen leaning = new(site.Mesh, P(x, (za + zb) / 2, (low + high) / 2), pen.Heading, riseForward: (high - low) / (zb - za));
-                leaning.Box(0, -0.1f, 0, 0.3f, 1, zb - za, i % 2 == 0 ? Yellow : Concrete);
+                // A little before the edge of the floor, or both would flicker.
+                leaning.Box(0, -0.1f, 0, 0.34f, 1, zb - za, i % 2 == 0 ? Yellow : Concrete);
                 var at = pen.At(x, low, (za + zb) / 2);
                 site.Block(new(at.X, at.Z), pen.Heading, 0.3f, zb - za, pen.At(0, 0, 0).Y, at.Y + 1.2f);
             }
         }
-        // Nobody falls into the hole from above.
+        // Nobody falls into the hole from above. It begins below the floor's edge, or one would see between the two from the ramp.
         foreach (float x in (ReadOnlySpan<float>)[-RampRight - 0.15f, -RampLeft + 0.15f])
         {
-            pen.Soft.Box(x, Upper, (-RampFoot - RampTop) / 2, 0.25f, 1.05f, RampFoot - RampTop, Concrete);
+            pen.Soft.Box(x, Upper - 0.1f, (-RampFoot - RampTop) / 2, 0.25f, 1.15f, RampFoot - RampTop, Concrete);
             var at = pen.At(x, Upper, (-RampFoot - RampTop) / 2);
             site.Block(new(at.X, at.Z), pen.Heading, 0.3f, RampFoot - RampTop, at.Y, at.Y + 1.2f);
         }
