@@ -33,15 +33,16 @@ static class MarketThings
     public static readonly PropKind[] All = [.. Stalls, IceCart];
 
     static PropKind Kind(string name, Action<PropPen> roof, Facing front, Action<PropPen> goods, Action<PropPen> heaps) => new(name, Prop.Parts(
-        new Form(Near, pen => { Posts(pen); Table(pen, front); roof(pen); goods(pen); }),
-        new Form(Middle, pen => { Posts(pen); Table(pen, front); roof(pen); heaps(pen); }),
+        new Form(Near, pen => { Posts(pen, roof); Table(pen, front); roof(pen); goods(pen); }),
+        new Form(Middle, pen => { Posts(pen, roof); Table(pen, front); roof(pen); heaps(pen); }),
         new Form(Far, pen => { Table(pen, front); roof(pen); })))
         { Size = new(2.9f, 1.1f, 1.5f), Mass = 160, Yields = 3, Lamp = new(new(0, 2.1f, 0), new(0.5f, 0.36f, 0.2f), 4, Halo: false) };
 
-    static void Posts(PropPen pen)
+    static void Posts(PropPen pen, Action<PropPen> roof)
     {
+        float back = roof == Awning ? 2.7f : 2.3f;
         foreach (float x in (ReadOnlySpan<float>)[-1.38f, 1.38f])
-            foreach (float z in (ReadOnlySpan<float>)[-0.95f, 1.05f]) pen.Box(x, 0, z, 0.06f, 2.3f, 0.06f, Wood);
+            foreach (var (z, high) in (ReadOnlySpan<(float, float)>)[(-0.95f, back), (1.05f, 2.27f)]) pen.Box(x, 0, z, 0.06f, high, 0.06f, Wood);
     }
 
     static void Table(PropPen pen, Facing front)
