@@ -55,10 +55,10 @@ static class SnowCaps
         foreach (var (from, to) in (ReadOnlySpan<(Vector3, Vector3)>)[(a, b), (b, c), (d, a)]) pen.Quad(from, to, to + up, from + up, Snow);
     }
 
-    /// <summary>A low, soft mound over what lies buried.</summary>
-    /// <param name="shade">The light in its middle, where something grows out of it.</param>
-    public static void Heap(this PropPen pen, float wide, float high, float shade = 1) =>
-        pen.Mound(0, 0, wide, high, -10, (1.15f, shade < 1 ? -1.5f : -0.6f, 0, 1), (1, 0.04f, 0.1f, 1), (0.72f, 0.42f, 0.4f, 0.25f + 0.75f * shade), (0.38f, 0.86f, 0.35f, shade), (0, 1, 0, shade));
+    /// <summary>A low, soft mound out of which something grows. It rises from the land so slowly that nobody sees where it begins.</summary>
+    /// <param name="shade">The light in its middle.</param>
+    public static void Heap(this PropPen pen, float wide, float high, float shade) =>
+        pen.Mound(0, 0, wide, high, -10, (1.15f, -1.5f, 0, 1), (1, -0.12f, 0, 1), (0.8f, 0.1f, 0, 1), (0.58f, 0.36f, 0.15f, 1), (0.32f, 0.82f, 0.2f, 0.5f + 0.5f * shade), (0, 1, 0, shade));
 
     /// <summary>What lies over a low bush: hardly more than an uneven place in the snow, steeper towards x, and drawn out far behind by the wind.</summary>
     /// <param name="near">Lumpy, and finer.</param>
@@ -143,8 +143,8 @@ static class SnowCaps
     static Vector3 Leaning(float out_, float cos, float sin, float inwards) =>
         Vector3.Normalize(new Vector3(cos, 0, sin) * (out_ * Math.Clamp(1.4f * inwards - 0.25f, 0, 1)) + Vector3.UnitY);
 
-    /// <summary>Tells the shader how far in from its rim a place lies: there it ends in crumbs, and has the colour of the snow that people have trodden round it, or one would see a white plate.</summary>
-    static Vector2 Thick(float inwards, bool onLand = false) => new(onLand ? 0 : 1, Math.Clamp(inwards / 0.6f, 0.01f, 1));
+    /// <summary>Tells the shader how far in from its rim a place on a pavement lies: there it ends in crumbs, and has the colour of the snow that people have trodden round it, or one would see a white plate.</summary>
+    static Vector2 Thick(float inwards, bool onLand = false) => onLand ? default : new(1, Math.Clamp(inwards / 0.6f, 0.01f, 1));
 
     /// <summary>On something round: it bulges over the rim, in its own shade below, and has slid a little to one side.</summary>
     public static void Dome(this PropPen pen, float radius, float y, float high, int sides = 10)
@@ -218,9 +218,10 @@ static class SnowCaps
             float turn = i * MathF.Tau / sides,
                 wave = MathF.Sin(2 * turn + seed) + 0.8f * MathF.Sin(3 * turn + 2.3f * seed) + 0.6f * MathF.Sin(5 * turn + 1.7f * seed);
             var (sin, cos) = MathF.SinCos(turn);
-            // Its rim runs out between the twigs.
+            // Its rim runs out between the twigs, on a small one no farther than that is wide.
             float frayed = sides > 4 && part == 1 ? 0.5f + 0.5f * MathF.Sin(2.3f * (i % sides) + seed) : 0,
-                away = wide * part * (1 + 0.08f * part * wave - 0.2f * frayed), hangs = part * part * (0.16f + 0.25f * (cos * outwards.X + sin * outwards.Y)) - 0.22f * frayed;
+                away = wide * part * (1 + 0.08f * part * wave - 0.2f * frayed),
+                hangs = MathF.Min(wide * wide / 0.56f, 1) * (part * part * (0.16f + 0.25f * (cos * outwards.X + sin * outwards.Y)) - 0.22f * frayed);
             return (new(away * cos, high * (up + 0.16f * part * wave) - hangs, away * sin), Vector3.Normalize(new(out_ * cos, 1 - 0.5f * part, out_ * sin)), light);
         }
     }
