@@ -316,11 +316,13 @@ static partial class Trees
                 p => (p - heart) * new Vector3(0.45f, 1, 0.45f) + Vector3.UnitY * high * 0.6f);
     }
 
+    const int Peel = 0xF29A2E;
+
     static void Orange(PropPen pen, Random dice, int detail)
     {
         Leafy(pen, dice, detail, 3.6f, 1.15f, 0.42f, Bark);
         if (detail > 0) return;
-        var fruit = Facing.Plain(0xF29A2E, 0.2f).InSummer;
+        (float Wide, float Up)[] fruit = [(0, -0.055f), (0.048f, -0.028f), (0.048f, 0.028f), (0, 0.055f)];
         // Among the outer leaves, two or three together: a single one would be a speck.
         for (int i = 0; i < 12; i++)
         {
@@ -330,8 +332,25 @@ static partial class Trees
             for (int k = 0; k < 2 + i % 2; k++)
             {
                 var at = new Vector3(0, 2.42f, 0) + Vector3.Normalize(way + 0.11f * OnBall(dice)) * new Vector3(1.16f, 0.98f, 1.16f);
-                pen.Lathe(at.X, at.Z, 6, fruit, (0, at.Y - 0.055f), (0.048f, at.Y - 0.028f), (0.048f, at.Y + 0.028f), (0, at.Y + 0.055f));
+                if (detail < 0) Fruit(pen, at, fruit);
+                else pen.Lathe(at.X, at.Z, 6, Facing.Plain(Peel, 0.2f).InSummer, [.. fruit.Select(ring => (ring.Wide, at.Y + ring.Up))]);
             }
+        }
+    }
+
+    /// <summary>Made of what leaves are made of: it goes with them where a crown opens before the eye.</summary>
+    static void Fruit(PropPen pen, Vector3 heart, (float Wide, float Up)[] rings)
+    {
+        const int sides = 6;
+        var peel = new Facing(Matter.Leaves, Facing.Rgb(Peel)).InSummer;
+        for (int ring = 1; ring < rings.Length; ring++)
+            for (int i = 0; i < sides; i++)
+                pen.Cut(At(ring, i), At(ring, i + 1), At(ring - 1, i + 1), At(ring - 1, i), Cutout.Clipped, peel, p => p - heart, 0.5f, 0.6f, 0.6f, 0.5f);
+
+        Vector3 At(int ring, int i)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
+            return heart + new Vector3(rings[ring].Wide * cos, rings[ring].Up, rings[ring].Wide * sin);
         }
     }
 
