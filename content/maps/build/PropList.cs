@@ -91,7 +91,7 @@ public sealed class PropList
     {
         var near = Near(yards, yard => new(yard.At.X, Copies[0].Position.Y, yard.At.Y));
         if (near.Length > 0) Copies.RemoveAll(copy => copy.Model is PropKind kind && (kind.HasCrown || kind.IsSoft || kind.Yields > 0 || kind.RowEnd is not null || kind == CountryThings.Bale || kind == StreetLights.Street)
-            && Array.Exists(near, yard => Vector2.Distance(new(copy.Position.X, copy.Position.Z), yard.At) < yard.Room + (kind.HasCrown || kind.IsSoft ? 1.5f : 0)));
+            && Array.Exists(near, yard => Vector2.Distance(new(copy.Position.X, copy.Position.Z), yard.At) < yard.Room + (kind.HasCrown || kind is { IsSoft: true, Yields: <= Plant } ? 1.5f : 0)));
     }
 
     /// <summary>Removes what grows where one looks out over the whole land.</summary>

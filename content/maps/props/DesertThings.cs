@@ -140,7 +140,7 @@ static class DesertThings
 
     /// <summary>Knee-high, grey and round, and as far from the next one as its roots reach.</summary>
     public static readonly PropKind[] Sages = [.. Enumerable.Range(0, 3).Select(i => new PropKind($"sage {i + 1}", Prop.Parts(
-        new Form(55, pen => Sage(pen, new(i + 2), 11)), new Form(240, pen => Sage(pen, new(i + 2), 0)))) { Size = new(0.5f, 0.5f, 0.5f), Mass = 6, Yields = 9 })];
+        new Form(55, pen => Sage(pen, new(i + 2), 11)), new Form(240, pen => Sage(pen, new(i + 2), 0)))) { Size = new(0.5f, 0.5f, 0.5f), Mass = 6, IsSoft = true, Yields = 9, Feet = [(0, 0, 0.39f, 0.39f)] })];
 
     static void Sage(PropPen pen, Random dice, int tufts)
     {
