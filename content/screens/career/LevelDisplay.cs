@@ -34,7 +34,7 @@ sealed class LevelDisplay : Widget
     {
         knowsLever |= Level is { bus.direction: < 0 };
         bool waits = Level is { IsOver: false, bus: { brakeInput: > 0.9f, direction: > 0, speed: < 1 } car }
-            && car.Object.GetBelow<RoadSense>() is not { Ahead: < Queue };
+            && car.Object.GetBelow<RoadSense>() is not { Arm: not null, Ahead: < Queue };
         pulled = waits ? pulled + Engine.Clock.Delta : 0;
         if (knowsLever || told == Level || pulled < PullsFor) return;
         told = Level;

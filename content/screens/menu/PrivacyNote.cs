@@ -13,6 +13,8 @@ public sealed class PrivacyNote : Widget
     {
         words = new("Privacy", "Your progress", "What you do stays on this machine and on the game server that you play on. Nobody else is told.",
             ActionButton("All right").Named("PrivacyRead").First().Does(note.SetPrivacy));
+        // The gift of the day opens below it.
+        words.With(new Back(note.SetPrivacy) { IsLast = true });
         Contains(words);
     }
 

@@ -75,9 +75,9 @@ sealed class WorkshopPage : HallPage
     public override void Close()
     {
         if (!MayClose) return;
-        bool unpaid = Shop?.LeaveUnpaid() == true;
+        bool hasFree = Shop?.cartInfos.Any(row => row.cartPrice == 0) == true, unpaid = Shop?.LeaveUnpaid() == true;
         base.Close();
         if (!IsOpen) Views?.ModeControl(CarPlatformType.Menu);
-        if (unpaid) Scenes.Find<Toasts>()?.Show(Icons.Restart, "Your car is as it was", "What you did not pay for went back", Colours.Text);
+        if (unpaid) Scenes.Find<Toasts>()?.Show(Icons.Restart, hasFree ? "What costs nothing is yours" : "Your car is as it was", "What you did not pay for went back", Colours.Text);
     }
 }

@@ -16,7 +16,8 @@ public static class WinterTireGarageManager
     public static bool HasWinterTiresEquippedThisYear(string carId) => AreFitted(Database.Instance.CarCustomizationInfos.GetValueOrDefault(carId));
 
     /// <summary>Asks first. Whatever is shown when the answer comes, the tyres are for this car.</summary>
-    public static void BuyTire(string carId) => CarPurchasePanelInfo.PriceInfo(Price, false, () => OnBuyClicked(carId), thing: "winter tyres", lasts: "They last for one winter.");
+    public static void BuyTire(string carId) => CarPurchasePanelInfo.PriceInfo(Price, false, () => OnBuyClicked(carId), thing: "winter tyres",
+        lasts: LevelLoader.SnowOn ? "They last for one winter." : "They last for one winter, and snow is off in your options.");
 
     static void OnBuyClicked(string carId)
     {

@@ -293,6 +293,22 @@ public sealed class MenuTests : InterfaceTest
     }
 
     [Fact]
+    public void Escape_answers_the_note_on_top_and_leaves_the_gift_below_it()
+    {
+        Database.Instance.IsPrivacyPolicyAccepted = false;
+        new SceneObject("First start").Put(new Canvas(50, new PrivacyNote()));
+        Player.Wait(0.2f);
+        Scenes.Find<MainMenu>()!.ShowDailyGifts();
+        Player.Wait(0.2f);
+        Player.Press(KeyboardKey.Escape);
+        Player.Wait(0.2f);
+        Assert.Equal((true, true), (Database.Instance.IsPrivacyPolicyAccepted, Scenes.Find<DailyRewards>() is not null));
+        Player.Press(KeyboardKey.Escape);
+        Player.Wait(0.2f);
+        Assert.Null(Scenes.Find<DailyRewards>());
+    }
+
+    [Fact]
     public void People_show_their_faces_however_the_car_was_turned()
     {
         var eye = GarageManager.Instance!.currentCamera!.Get<MenuCamera>()!;
