@@ -18,7 +18,7 @@ sealed class BringFriends : Widget
     public BringFriends() => Contains(Row(Space.L,
         Column(Space.M,
             Heading("For those who don't play yet"),
-            Story("They type in your code when they begin. You get a gift for each, and they get gold."),
+            Story("They type in your code when they begin, and get gold. You get a gift for each who has earned experience."),
             Live(() => picture, seen => seen is null ? Gap() : new ImageBox(Artwork.Of(seen), 470, 247)),
             ActionButton("Invite", Icons.Share).Does(Invite).Always(invite => invite.Interactable = !isAsking),
             new Paragraph("", TextStyles.Small, Colours.TextSoft).Always(text => text.Text = told),

@@ -44,6 +44,14 @@ public sealed class RJoinRequestManager : SingletonBehaviour<RJoinRequestManager
         ObrQue.Add(info);
     }
 
+    /// <summary>Whoever has found another way into a room needs none of them any more, and later they lead nowhere.</summary>
+    protected override void OnFrame()
+    {
+        if (!Rooms.Inside) return;
+        foreach (var team in ObrQue) Refuse(team, NotInMenu);
+        Forget();
+    }
+
     public static void Refuse(ObrRequestInfo info, string reason) => _ = API.ReplyOnlineBattleRoyaleInvite(new(false, info.sender.idnumber, reason)).OrNone();
 
     /// <summary>Who is next to ask him into a team.</summary>

@@ -20,6 +20,8 @@ public sealed partial class DragRaceTest
         if (Car is not { } car) return;
         (isPlaying, Result) = (true, null);
         ThisPlayer.Begin(new(this) { IsMeasured = true, HoldsDriver = true, KeepsPoliceAway = true, Goal = () => finishObject, Recover = RaceCanceled });
+        // Nobody stands in the way of the two.
+        Scenes.Find<TrafficSpawner>()?.Switch(false);
         car.HoldAt(Mark);
         car.NGear = true;
         if (IsOwner) SetRunning(true);
@@ -115,6 +117,7 @@ public sealed partial class DragRaceTest
             Car?.LetGo();
             Car?.Rigid.Frozen = Axes.None;
             Car?.NGear = false;
+            Scenes.Find<TrafficSpawner>()?.Switch(true);
             SetRunning(false);
         }
         (isMyRaceFinished, raceTimer, dragRaceCountDown, racingTime, finishObject.Active) = (false, false, false, 0, false);

@@ -37,6 +37,18 @@ public sealed class RoomScreenTests : RoomMenuTest
     }
 
     [Fact]
+    public void Who_has_come_into_a_room_by_another_way_is_not_asked_into_it_afterwards()
+    {
+        RJoinRequestManager.PopUpRequest(new("Sunday drive", "Bert", "5", "1", 0, false));
+        Assert.NotNull(RJoinRequestManager.Instance!.Head);
+        Open();
+        Play(0.1f);
+        me.Leave();
+        Until(() => me.State == RoomState.Lobby);
+        Assert.Null(RJoinRequestManager.Instance!.Head);
+    }
+
+    [Fact]
     public void That_nobody_drives_is_said_only_when_the_service_has_told_so()
     {
         var list = new SceneObject("List").Add(new RealtimeJoinHandler());
