@@ -4,7 +4,7 @@ namespace Quarv.Engine;
 
 /// <summary>
 /// An English sentence that still knows its gaps: "{0} of {1} gifts" is translated as a whole, whatever stands in them.
-/// An interpolated string becomes one by itself, but not within a choice such as a ? $"..." : "...": there put (Phrase) before the first.
+/// An interpolated string becomes one by itself, but not a Phrase?, nor within a choice such as a ? $"..." : "...": there put (Phrase) before the first.
 /// </summary>
 [InterpolatedStringHandler]
 public readonly struct Phrase : IEquatable<Phrase>

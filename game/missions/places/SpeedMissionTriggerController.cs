@@ -50,7 +50,7 @@ public sealed class SpeedMissionTriggerController : Component
         finishSpeed = car.speed;
         if (finishSpeed < speed)
         {
-            missions.driverMissionUI.WhyFailed = $"You crossed the line at {(int)finishSpeed} km/h, not at {speed}";
+            missions.driverMissionUI.WhyFailed = (Phrase)$"You crossed the line at {(int)finishSpeed} km/h, not at {speed}";
             missions.FailedMission();
             return;
         }

@@ -26,6 +26,7 @@ public class ChaseTests : MissionTest
         Run(0.4f);
         Assert.Equal(wins ? MissionPanel.Reward : MissionPanel.Failed, Shown.panel);
         Assert.Equal(wins, car.Held);
+        Assert.Equal(wins ? null : "You crossed the line at {0} km/h, not at {1}", Shown.WhyFailed?.Key);
     }
 
     [Fact]
