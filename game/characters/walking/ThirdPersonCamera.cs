@@ -25,7 +25,8 @@ public sealed class ThirdPersonCamera : Component
     public const string Default = "Default", FPS = "FPS", Crouch = "Crouch", FPSCrouch = "FPSCrouch", Strafing = "Strafing", Selfie = "Selfie";
 
     const float Ball = 0.18f, Softness = 9, Opens = 3.5f, Blends = 5, ComesRound = 1.1f, Patience = 1.6f, OverWater = 0.35f, Usual = 1.8f,
-        LooksDown = 12, LooksDownIndoors = 7, Under = 0.3f, Cramped = 0.9f, ChangesSide = 4, OverHead = 0.6f, TooNear = 0.6f;
+        LooksDown = 12, LooksDownIndoors = 7, Under = 0.3f, Cramped = 0.9f, ChangesSide = 4, OverHead = 0.6f, TooNear = 0.6f,
+        Lifts = 7, LooksOver = 8;
 
     /// <summary>Every name that the walking view can be changed to.</summary>
     public readonly ThirdPersonCameraState[] cameraListData =
@@ -71,7 +72,7 @@ public sealed class ThirdPersonCamera : Component
     public void Watch(Vector3 place) => watched = place;
 
     readonly List<Visible> hidden = [];
-    float shownDistance, shownHeight, shownAside, shownFov, free = 1, height, shoulder = 1;
+    float shownDistance, shownHeight, shownAside, shownFov, free = 1, height, shoulder = 1, lift;
     double turned;
 
     public ThirdPersonCamera() => currentState = cameraListData[0];
@@ -131,11 +132,14 @@ public sealed class ThirdPersonCamera : Component
         float size = walker.Height / Usual;
         var look = Euler.ToRotation(new(Pitch, Yaw, 0));
         var pivot = new Vector3(feet.X, height, feet.Z) + Vector3.UnitY * ((shownHeight - (own ? 0 : Under)) * size);
+        lift += (OverQuay(walker, feet) - lift) * (1 - MathF.Exp(-Lifts * Clock.RealDelta));
+        pivot.Y += lift;
         if (own) pivot += Vector3.Transform(Vector3.UnitZ, Euler.ToRotation(new(0, Yaw, 0))) * 0.11f;
         shoulder += (Shoulder(pivot, look, walker.Rigid) - shoulder) * (1 - MathF.Exp(-ChangesSide * Clock.RealDelta));
         var eye = Freed(pivot, Vector3.Transform(new(shownAside * shoulder, 0, -shownDistance), look), walker.Rigid);
         eye.Y = MathF.Max(eye.Y, WorldMap.Instance is null ? float.MinValue : CarRecovery.Sea + OverWater);
-        var seen = currentState.Name == Selfie ? look * Euler.ToRotation(new(0, 180, 0)) : look;
+        var seen = currentState.Name == Selfie ? look * Euler.ToRotation(new(0, 180, 0))
+            : Euler.ToRotation(new(Pitch + lift * LooksOver, Yaw, 0));
         arriving = MathF.Max(0, arriving - Clock.RealDelta);
         float there = 1 - arriving / Arrives, soft = there * there * (3 - 2 * there);
         Object.WorldPose = arriving == 0 ? new(eye, seen, Vector3.One)
@@ -145,6 +149,16 @@ public sealed class ThirdPersonCamera : Component
         float away = Vector3.Distance(eye, pivot);
         ShowHead(walker, !own && away > 0.3f);
         ShowFigure(walker, own || away > (hidden.Count > 0 ? TooNear + 0.1f : TooNear));
+    }
+
+    /// <summary>Whoever swims towards the eye, or climbs out below it, is seen from the quay, not from inside its wall.</summary>
+    float OverQuay(ThirdPersonController walker, Vector3 feet)
+    {
+        const float margin = 0.5f, low = 0.7f;
+        if (!(walker.IsSwimming || walker.isLadder) || currentState.Name == Selfie || WorldMap.Instance is not { } map) return 0;
+        var back = Vector3.Transform(-Vector3.UnitZ, Euler.ToRotation(new(0, Yaw, 0))) * (shownDistance + margin);
+        Vector2 eye = new(feet.X + back.X, feet.Z + back.Z);
+        return map.Layout.IsWater(eye) || map.OnGround(eye).Y is var ground && ground < CarRecovery.Sea + low ? 0 : MathF.Max(0, ground - height);
     }
 
     /// <summary>A back that fills the picture hides what he looks at.</summary>

@@ -57,17 +57,25 @@ public sealed partial class ThirdPersonController
         if (place.Y < Floats - 0.8f) return false;
         var chest = place with { Y = CarRecovery.Sea + 0.15f };
         float away = Physics.Sphere(chest, 0.2f, moveDirection, out var wall, 0.6f, except: body) ? wall.Distance
-            : IsWet(chest + moveDirection * 0.6f) ? -1 : 0.35f;
-        if (away < 0) return false;
+            : ToLand(chest) - 0.25f;
+        if (!float.IsFinite(away)) return false;
         var over = chest + moveDirection * (away + 0.8f);
         if (!Physics.Ray(over with { Y = CarRecovery.Sea + HighestClimb }, -Vector3.UnitY, out var edge, HighestClimb, except: body)) return false;
         if (edge.Normal.Y < Steepest || Physics.InSphere(edge.Point + Vector3.UnitY * 0.75f, 0.3f, except: body).Count > 0) return false;
         float high = edge.Point.Y - place.Y, seconds = 0.4f + high * 0.32f, heading = MathF.Atan2(moveDirection.X, moveDirection.Z) * 180 / MathF.PI;
-        var before = place + moveDirection * MathF.Max(0, away - 0.12f);
+        var before = place + moveDirection * (away - 0.12f);
         Lead(new(new(0, place, Facing), new(0.25f, before, heading), new(seconds, before with { Y = edge.Point.Y - 0.1f }, heading),
             new(seconds + 0.55f, edge.Point, heading)));
         isLadder = true;
         return true;
+    }
+
+    /// <summary>Metres to a quay before him, whose wall isn't hard.</summary>
+    float ToLand(Vector3 place)
+    {
+        for (int i = 0; i <= 12; i++)
+            if (!IsWet(place + moveDirection * (i * 0.05f))) return i * 0.05f;
+        return float.PositiveInfinity;
     }
 
     static bool IsWet(Vector3 place) => WorldMap.Instance is not { } map || map.Layout.IsWater(new(place.X, place.Z));

@@ -64,6 +64,26 @@ public sealed class WalkingTests : DrivingTest
     }
 
     [Fact]
+    public void Who_climbs_out_below_the_eye_stays_before_the_wall_and_is_seen_from_the_quay()
+    {
+        // A quay of the real map is a sheet: nothing below its edge is hard.
+        WorldPlan plan = new("quay", "Quay", 1, new(8000, 8000), (_, _) => 0, [], [], [], [[new(2050, 0), new(2150, 0), new(2150, 60), new(2050, 60)]], []);
+        new SceneObject("World").Add(new WorldMap(new(plan, new(plan), (_, _) => 0)));
+        Wall(new(2100, -0.05f, 30), new(100, 0.1f, 60));
+        StandFree();
+        Walker.StandAt(new(2100, -3, -6), 0);
+        feet.View.Behind(180);
+        for (int i = 0; i < 600 && Walker.Object.Position.Y < -0.2f; i++)
+        {
+            Go(Vector3.UnitZ, Frame);
+            Vector3 eye = feet.View.Object.Position, he = Walker.Object.Position;
+            Assert.False(eye is { Z: > 0, Y: < 0 }, $"The eye is in the wall, at {eye}, he at {he}.");
+            Assert.True(he.Z < -0.2f || he.Y > -0.2f, $"He is in the wall, at {he}.");
+        }
+        Assert.InRange(Walker.Object.Position.Y, -0.2f, 0.2f);
+    }
+
+    [Fact]
     public void He_gets_out_beside_his_car_and_drives_on_when_he_has_come_back()
     {
         panel.ExitCar();
