@@ -98,10 +98,10 @@ static class MissionMarks
         }
     }
 
-    /// <summary>Grows with the way to it, so that one reads it from afar; who has arrived needs little of it. Near by it sinks, or the picture's edge would cut it, and right before the eye it is gone.</summary>
+    /// <summary>Grows with the way to it, so that one reads it from afar; who has arrived needs little of it. Near by it sinks, or it would lie behind the buttons along the upper edge, and right before the eye it is gone.</summary>
     sealed class Sign : Component
     {
-        const float Least = 2.2f, Most = 11, Arrived = 0.7f, Grows = 0.1f, Share = 0.05f, Over = 5.3f, Edge = 0.03f, Lowest = 1.6f, Gone = 5, Whole = 8;
+        const float Least = 2.2f, Most = 11, Arrived = 0.7f, Grows = 0.1f, Share = 0.05f, Over = 5.3f, Edge = 0.11f, Lowest = 1.6f, Gone = 5, Whole = 8;
 
         protected override void OnFrame()
         {
