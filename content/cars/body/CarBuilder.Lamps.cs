@@ -67,7 +67,9 @@ sealed partial class CarBuilder
         // The blinker fills the outer end.
         float outer = area.Line.Right - (area.Line.Right - area.Line.Left) * 0.20f;
         model.AddBothSides(CarSlot.Blinker, Sunk(bowl.Cut(p => area.Region(p) + 0.010f, p => outer - area.On(p).X), 0.03f));
-        model.AddBothSides(lamp.Light == LampLight.Band ? CarSlot.Trim : CarSlot.LampBowl, Sunk(bowl, LampDepth));
+        // Beside a strip of light the bowl is so thin that it would break, and one would see into the car.
+        if (lamp.Light == LampLight.Band) model.AddBothSides(CarSlot.Trim, Sunk(lens, 0.012f));
+        else model.AddBothSides(CarSlot.LampBowl, Sunk(bowl, LampDepth));
         model.SeenFrom = SeenFrom.Any;
     }
 
