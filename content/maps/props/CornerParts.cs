@@ -46,7 +46,8 @@ static class CornerParts
     /// <summary>A name in large letters on an iron frame; the variant picks it.</summary>
     public static readonly PropKind RoofSign = Prop.Kind("roof sign", new Form(Reach, pen =>
     {
-        const float wide = 7.8f, high = 1.95f, foot = 1.5f;
+        // So high that from the pavement across the street the edge of the roof hides none of it.
+        const float wide = 7.8f, high = 1.95f, foot = 3.4f;
         // It is read from both streets.
         foreach (float turn in (ReadOnlySpan<float>)[0, MathF.PI]) pen.Turned(turn).Board(0, foot, -0.12f, wide, high, Facing.Picture(CellRow.Sign, 0, Color.White, 1));
         pen.Box(0, foot - 0.12f, 0, wide + 0.3f, high + 0.24f, 0.16f, Iron);
