@@ -19,6 +19,7 @@ public sealed class RuralRoads(Site site)
 
     readonly CityMesh mesh = site.Mesh;
     readonly RoadNetwork network = site.Network;
+    readonly Vector2[] pumps = [.. site.Plan.Anchors.Where(place => place.Kind == "FuelStop").Select(place => place.Position)];
 
     public static IEnumerable<Action<Site>> Parts(RoadNetwork network) =>
     [
@@ -47,7 +48,7 @@ public sealed class RuralRoads(Site site)
                     town = (along[i] < along[^1] / 2 ? townStart : townEnd) ? Draft.Smooth(1 - rest / 4) : 0;
                 float beyond = MathF.Abs(columns[k]) - half;
                 float high = k == 0 || k == columns.Length - 1 ? Land - Deep
-                    : beyond > 0.03f ? float.Lerp(Verge(kind, beyond, network.Layout.IsDrive(lines[k][i]) ? 0 : rest), Land, town)
+                    : beyond > 0.03f ? float.Lerp(Verge(kind, beyond, IsDrive(lines[k][i]) ? 0 : rest), Land, town)
                     : kind.IsTrack() ? Land * (1 - town) + Rough(kind, lines[k][i], columns[k]) * Draft.Smooth(rest / Calm) : 0;
                 points[i, k] = mesh.On(lines[k][i], high + strip.Rise(along[i]) * (1 - Draft.Smooth(beyond / (wide - half))));
             }
@@ -66,6 +67,13 @@ public sealed class RuralRoads(Site site)
             }
         }
         Bed(strip, half, GroundOf(kind));
+    }
+
+    /// <summary>One drives off the road here: no ditch lies in the way. Both ways to the pumps are as far from them as the road.</summary>
+    bool IsDrive(Vector2 p)
+    {
+        const float reach = 32;
+        return network.Layout.IsDrive(p) || Array.Exists(pumps, place => Vector2.Distance(place, p) < reach);
     }
 
     static float[] Along(Vector2[] path)

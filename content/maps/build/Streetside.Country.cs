@@ -110,8 +110,12 @@ public sealed partial class Streetside
                 Vector3 P(float s, float right, float up) => mesh.On(strip.At(at + s, side * right).Position, up + over);
                 Vector3 a = P(-half - 2, strip.HalfWidth, 0), b = P(half + 2, strip.HalfWidth, 0), c = P(half, wide + 0.6f, RoadSizes.KerbHeight),
                     d = P(-half, wide + 0.6f, RoadSizes.KerbHeight);
-                if (side > 0) mesh.Quad(a, d, c, b, Paving.Forecourt.Look, default, new(0.7f, 2.4f));
-                else mesh.Quad(b, c, d, a, Paving.Forecourt.Look, default, new(0.7f, 2.4f));
+                Vector3[] slab = side > 0 ? [a, d, c, b] : [b, c, d, a];
+                mesh.Quad(slab[0], slab[1], slab[2], slab[3], Paving.Forecourt.Look, default, new(0.7f, 2.4f));
+                // Its edges slope into the ground: cut off, it would float on its own shadow.
+                var heart = (a + b + c + d) / 4;
+                Vector3 Foot(Vector3 corner) => corner + Vector3.Normalize(corner - heart) * 0.35f - new Vector3(0, 0.12f, 0);
+                for (int i = 0; i < 3; i++) mesh.Quad(Foot(slab[i]), Foot(slab[i + 1]), slab[i + 1], slab[i], Paving.Forecourt.Look, default, new(0.7f, 0.1f));
                 paved.Add([new(a.X, a.Z), new(b.X, b.Z), new(c.X, c.Z), new(d.X, d.Z)]);
             }
         }
