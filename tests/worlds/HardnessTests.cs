@@ -87,6 +87,18 @@ public class HardnessTests
         }
     }
 
+    [Theory, InlineData("urban"), InlineData("desert")]
+    public void No_ditch_lies_on_the_way_to_the_pumps(string world)
+    {
+        const float way = 28, slack = 0.02f;
+        Site site = new(new RoadNetwork(Worlds.Of(world)), new SignBook(Worlds.Of(world).Plan), 0);
+        foreach (var part in RuralRoads.Parts(site.Network)) part(site);
+        var pumps = site.Plan.Anchors.Single(place => place.Kind == "FuelStop").Position;
+        var ground = site.Mesh.Grounds.Values.SelectMany(ground => ground.Corners).Where(p => Vector2.Distance(new(p.X, p.Z), pumps) < way).ToList();
+        Assert.NotEmpty(ground);
+        Assert.DoesNotContain(ground, p => p.Y < site.Mesh.Ground(new(p.X, p.Z)) - slack);
+    }
+
     /// <summary>Between the kerbs lies ground everywhere.</summary>
     [Theory, MemberData(nameof(Worlds.Names), MemberType = typeof(Worlds))]
     public void The_ground_has_no_holes(string world)
