@@ -285,7 +285,12 @@ sealed partial class CarBuilder
         float round = 0;
         for (float at = 0.1f; at < 1; at += 0.1f)
             round = MathF.Max(round, (body.Wall(turn, up + (at * 2 - 1) * share).Z - float.Lerp(low.Z, high.Z, at)) * towards);
-        AddPlate((low + high) / 2 + new Vector3(0, 0, (0.012f + round + proud) * towards), Vector3.Normalize(high - low), towards);
+        var middle = (low + high) / 2 + new Vector3(0, 0, (0.012f + round + proud) * towards);
+        AddPlate(middle, Vector3.Normalize(high - low), towards);
+        // Its lower edge would hang in the air behind such a tail.
+        float behind = body.Wall(turn, up - share).Z - middle.Z + HollowDepth;
+        if (turn > 0 && HasHollow && IsPlateInBumper && behind > 0.04f)
+            model.Add(CarSlot.Trim, Solids.Box(middle + new Vector3(0, 0, behind / 2 + 0.003f), new(0.54f, 0.124f, behind), 0.004f));
     }
 
     /// <summary>The band at its left end is a material of its own.</summary>

@@ -12,7 +12,19 @@ sealed partial class CarBuilder
     bool HasOpenFrame => car.Rear is Rear.Bed or Rear.Box;
 
     /// <summary>Half the width of what comes down, which closes the way from tyre to tyre.</summary>
-    float Tub => HasOpenFrame ? 0 : MathF.Max(HalfWidth - car.TyreWidth - 0.06f, HalfWidth * 0.58f);
+    float Tub => HasOpenFrame ? 0 : MathF.Max(MathF.Max(HalfWidth - car.TyreWidth - 0.06f, HalfWidth * 0.58f), BesidePipes);
+
+    /// <summary>All pipes come out of it: beside it they would hang in the air.</summary>
+    float BesidePipes
+    {
+        get
+        {
+            var (places, radius) = PipesOf(car);
+            if (places.Length == 0) return 0;
+            float lowest = body.Bottom(car.Tail) + TailHeight * PipeHeight(car) - radius;
+            return HalfWidth * places[^1] + radius + 0.022f + MathF.Max(CornerHeight - lowest, 0) * Slant;
+        }
+    }
 
     /// <summary>The lower edge of the corners over the tyres; behind a long tail it is higher, or the driver would not see them.</summary>
     float CornerHeight => MathF.Max(0.18f + 0.33f * (car.RearAxle - car.Tail - car.WheelRadius * 0.7f), MathF.Min(car.WheelRadius * (HasOpenFrame ? 1.5f : 1.1f), body.Bottom(car.Tail) + TailHeight * (HasOpenFrame ? 0.3f : IsClassic ? 0.14f : 0.19f)));
