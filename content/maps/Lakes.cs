@@ -21,7 +21,7 @@ static class Lakes
         PathsD rows = [];
         var half = plan.Size / 2;
         for (float z = -half.Y - Over; z < half.Y + Over; z += Step)
-            for (float x = -half.X - Over, start = float.NaN; x <= half.X + Over; x += Step)
+            for (float x = -half.X - Over, start = float.NaN; x < half.X + Over + Step; x += Step)
             {
                 bool wet = x < half.X + Over && IsWet(plan, new(x + Step / 2, z + Step / 2));
                 if (wet && float.IsNaN(start)) start = x;

@@ -33,9 +33,9 @@ public class PlanTests
         Assert.Equal(world.Plan.Jumps.Length, world.Strips.Sum(strip => strip.Mounds.Length));
     }
 
-    [Fact]
-    public void Maps_draw_no_shore_where_the_sea_goes_on_beyond_the_border() =>
-        Assert.Contains(Lakes.Of(Worlds.Of("bay").Plan), lake => Lines.Encloses(lake, new(-1106, 500)));
+    [Theory, InlineData(-1106, 500), InlineData(1106, -20)]
+    public void Maps_draw_no_shore_where_the_sea_goes_on_beyond_the_border(float x, float z) =>
+        Assert.Contains(Lakes.Of(Worlds.Of("bay").Plan), lake => Lines.Encloses(lake, new(x, z)));
 
     [Fact]
     public void A_bridge_leads_from_bank_to_bank_over_water()
