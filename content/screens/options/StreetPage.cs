@@ -14,7 +14,9 @@ sealed class StreetPage : OptionsTab
         Toggle("Drops on the glass", "Rain, from your seat", () => RealisticRainDrop.IsWanted, _ => UIPropertiesSystem.RainOnOff())
             .Always(drops => (drops.Sealed, drops.Opacity) = UIPropertiesSystem.MayRain ? (false, 1) : (true, 0.5f)),
         Toggle("Driver", "Somebody sits in your car", () => Save.UseDriver, _ => Level?.ChangeDriverState()),
-        Toggle("Names of others", "Over the cars that you meet", () => Level?.showName ?? true, _ => Level?.OpenCloseOtherPlayerNames()),
+        // Each ride begins with them: in the menu it would change nothing.
+        Live(() => LevelLoader.oyunIciMi, rides => !rides ? Gap()
+            : Toggle("Names of others", "Over the cars that you meet", () => Level?.showName ?? true, _ => Level?.OpenCloseOtherPlayerNames())),
         Toggle("Your name", "Over your own car", () => Save.ShowOnlineHolder, _ => Level?.ChangeMyTitle()),
         Toggle("Names as text", "Else numbers only", () => NameSyncer.NameTexts, on => NameSyncer.NameTexts = on),
         Toggle("Police", "Hunts you past its traps", () => Save.IsPolice, _ => Level?.ChangePoliceState()),

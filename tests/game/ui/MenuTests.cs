@@ -292,6 +292,19 @@ public sealed class MenuTests : InterfaceTest
         }
     }
 
+    /// <summary>Each ride begins with them.</summary>
+    [Fact]
+    public void Names_over_the_others_are_switched_on_a_ride_and_not_in_the_menu()
+    {
+        Player.Click(Robot.Find<Button>("Options"));
+        Player.Wait();
+        Player.Click(Robot.Find<Button>("Street"));
+        Player.Wait();
+        string[] options = [.. Scenes.FindAll<Engine.Switch>().Select(option => option.Object.Name)];
+        Assert.Contains("Your name", options);
+        Assert.DoesNotContain("Names of others", options);
+    }
+
     [Fact]
     public void Escape_answers_the_note_on_top_and_leaves_the_gift_below_it()
     {
