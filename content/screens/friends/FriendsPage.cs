@@ -30,20 +30,18 @@ sealed class FriendsPage : MenuPage
 
     readonly Choice tab;
 
-    static void Open(bool forClan)
+    /// <summary>The page may lie open below another one, on any of its tabs.</summary>
+    static void Open(int tab, bool forClan = false)
     {
         isForClan = forClan;
         Scenes.Find<MainMenu>()?.Open("Friends");
+        Scenes.Find<FriendsPage>()?.tab.Index = tab;
     }
 
-    public static void OpenForClan() => Open(forClan: true);
+    public static void OpenForClan() => Open(0, forClan: true);
 
     /// <summary>Where the own code stands.</summary>
-    public static void OpenToBring()
-    {
-        Open(forClan: false);
-        if (Scenes.Find<FriendsPage>() is { } page) page.tab.Index = Bring;
-    }
+    public static void OpenToBring() => Open(Bring);
 
     /// <summary>From the menu's bar. Whoever follows the red number finds what it counts.</summary>
     public static void Arrive()

@@ -292,6 +292,19 @@ public sealed class MenuTests : InterfaceTest
         }
     }
 
+    [Fact]
+    public void Whoever_asks_friends_into_his_clan_sees_them_whatever_he_has_looked_at_before()
+    {
+        FriendsPage.OpenToBring();
+        Player.Wait(0.5f);
+        Player.Click(Robot.Find<Button>("Clan"));
+        Player.Wait(0.5f);
+        FriendsPage.OpenForClan();
+        Player.Wait(0.5f);
+        Assert.IsType<FriendsPage>(MenuPage.Top);
+        Assert.Null(Scenes.Find<BringFriends>());
+    }
+
     /// <summary>Each ride begins with them.</summary>
     [Fact]
     public void Names_over_the_others_are_switched_on_a_ride_and_not_in_the_menu()
