@@ -73,6 +73,8 @@ public sealed class CarDecalController : SingletonBehaviour<CarDecalController>
             decalName = key, decalPos = hit.Place, decalRot = Euler.From(upright), decalScale = Vector3.One, decalSize = decalSize, aspectRatio = 1,
             hitNormals = Vector3.Transform(hit.Normal, space), decalColor = Vector3.One,
         });
+        // He has to see it, also when his options hide the decals of all cars.
+        decal.Object.Active = true;
         decal.decalCount = int.MaxValue;
         return true;
     }

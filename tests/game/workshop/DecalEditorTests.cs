@@ -67,6 +67,20 @@ public class DecalEditorTests : DrivingTest
     }
 
     [Fact]
+    public void Whoever_has_switched_decals_off_sees_what_he_sticks_on()
+    {
+        Database.Instance.ShowDecals = false;
+        Assert.True(editor.AssignTextureTo("Siyah/7") && Click());
+        Run(0.05f);
+        Assert.True(editor.decal!.Object.Shown);
+        editor.OnDecalSave();
+        Run(0.05f);
+        Assert.Equal(["Siyah/7"], OnCar);
+        shop.Purchase();
+        Assert.Equal("Siyah/7", Assert.Single(Saved).decalName);
+    }
+
+    [Fact]
     public void A_picture_follows_the_hand_and_stays_on_the_paint()
     {
         editor.AssignTextureTo("Goriller/5");
