@@ -23,6 +23,9 @@ public static partial class UsernameChanger
 
     public static bool IsBanned => !RLobbyChat.MayWrite;
 
+    /// <summary>Nobody pays for the name that he has.</summary>
+    public static bool IsOther(string name) => name.Trim() != Database.Instance.Username;
+
     /// <summary>The account was loaded.</summary>
     internal static void Settle()
     {
@@ -34,7 +37,7 @@ public static partial class UsernameChanger
     {
         if (string.IsNullOrWhiteSpace(name)) return (false, "You can't have an empty nickname.");
         int price = PriceNow;
-        if (IsAsking || !CarPurchasePanelInfo.CanPay(price, true)) return (false, "");
+        if (IsAsking || !IsOther(name) || !CarPurchasePanelInfo.CanPay(price, true)) return (false, "");
         IsAsking = true;
         Owed.Note(Kind, price, Database.Instance.Username);
         var reply = await API.EmitChangeUsername(new(name)).OrNone();
@@ -44,8 +47,10 @@ public static partial class UsernameChanger
         {
             case { Success: true, code: 0 }:
                 var save = Database.Instance;
-                save.Username = reply.new_username is { Length: > 0 } taken ? taken : name;
-                save.Gold -= price;
+                string given = reply.new_username is { Length: > 0 } taken ? taken : name;
+                // The server may have found the old one in it.
+                if (IsOther(given)) save.Gold -= price;
+                save.Username = given;
                 save.Save(true);
                 PlayerManager.SaveUserData();
                 RoomSession.Instance.Rename();

@@ -56,6 +56,9 @@ public class PrizeTests : GameTest
         var (first, second) = (UsernameChanger.ChangeUsername("Anna"), UsernameChanger.ChangeUsername("Anna"));
         Assert.Equal((true, false), (Wait(first).Done, Wait(second).Done));
         Assert.Equal(("Anna", 2500), (Save.Username, Save.Gold));
+        // It stands in the field when the dialog opens.
+        Assert.False(Wait(UsernameChanger.ChangeUsername("Anna ")).Done);
+        Wait(UsernameChanger.ChangeUsername("<Anna>"));
         foreach (string name in new[] { "Maria", "Hannah" }) Wait(UsernameChanger.ChangeUsername(name));
         Assert.False(Wait(UsernameChanger.ChangeUsername("Joanna")).Done);
         Assert.Equal(("Hannah", 500), (Save.Username, Save.Gold));

@@ -15,7 +15,8 @@ sealed class NameDialog
     {
         name.Submitted += _ => Change();
         Button no = QuietButton("Not now").Does(Close),
-            yes = ActionButton("Change it").Does(Change).Always(button => button.Interactable = !UsernameChanger.IsAsking);
+            yes = ActionButton("Change it").Does(Change)
+                .Always(button => button.Interactable = !UsernameChanger.IsAsking && UsernameChanger.IsOther(name.Text));
         place = Dialogs.Open(UsernameChanger.IsBanned
             ? Dialog("Your name stays for now", "While you are banned you cannot change it.", ActionButton("All right").Does(Close))
             : Dialog("A new name", "All others see it: in rooms, on the boards and in your clan.", Column(Space.S,
