@@ -71,14 +71,20 @@ public static class Hand
         var hit = Canvas.Topmost(at);
         IsOnWidget = hit is not null;
         Struck = input.Held && !down || input.Keys is { Count: > 0 };
-        Hover(Nearest(hit, _ => true));
-        if (input.Held && !down) Press(hit, at);
-        else if (input.Held) Drag(at);
-        else if (down) Release(at);
-        if (input.Wheel != 0) Nearest(hit, pointer => pointer.TakesWheel)?.Wheeled.Raise(input.Wheel);
+        // What a button does may fail like a component: the game goes on.
+        try
+        {
+            Hover(Nearest(hit, _ => true));
+            if (input.Held && !down) Press(hit, at);
+            else if (input.Held) Drag(at);
+            else if (down) Release(at);
+            if (input.Wheel != 0) Nearest(hit, pointer => pointer.TakesWheel)?.Wheeled.Raise(input.Wheel);
+        }
+        catch (Exception error) { Log.Error("What the hand does", error); }
         (down, last, IsTurning) = (input.Held, at, input.Second);
         bool drives = KeysDrive;
-        Focus.Play(input);
+        try { Focus.Play(input); }
+        catch (Exception error) { Log.Error("What a key does", error); }
         var held = input.IsHeld ?? (_ => false);
         spent.RemoveWhere(key => !held(key));
         // The key that sends a text or closes a page is not for the road behind it, however long it stays down.

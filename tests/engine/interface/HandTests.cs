@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarv.Engine;
+using Raylib_cs;
 using static Quarv.Engine.Build;
 
 namespace Quarv.Tests;
@@ -42,6 +43,19 @@ public sealed class HandTests : InterfaceTest
         Player.Click(page.Object.GetBelow<Button>()!);
         Player.Click(page.Object.GetBelow<Button>()!);
         Assert.Equal(2, clicks);
+    }
+
+    [Fact]
+    public void A_button_whose_work_fails_does_not_end_the_game()
+    {
+        var broken = Button("Broken").Sized(200, 60).Does(() => throw new InvalidOperationException());
+        var sound = Counting();
+        Show(Column(0, broken, sound));
+        Player.Click(broken);
+        Player.Press(KeyboardKey.Enter);
+        Assert.Equal(2, TakeErrors().Length);
+        Player.Click(sound);
+        Assert.Equal(1, clicks);
     }
 
     [Fact]
