@@ -12,7 +12,8 @@ public sealed class TrafficCarTests : DrivingTest
     public TrafficCarTests()
     {
         var plan = new WorldPlan("test", "", 1, new(1600, 1600), (_, _) => 0,
-            [new("Long", RoadKind.Street, 0, [new(0, -700), new(0, 700)]), new("Cross", RoadKind.Avenue, 0, [new(-300, 300), new(300, 300)])], [],
+            [new("Long", RoadKind.Street, 0, [new(0, -700), new(0, 700)]), new("Cross", RoadKind.Avenue, 0, [new(-300, 300), new(300, 300)]),
+                new("Fast", RoadKind.Motorway, 0, [new(500, -700), new(500, 0)])], [],
             [], [[new(-800, -800), new(800, -800), new(800, 800), new(-800, 800)]], []);
         ways = new SceneObject("Map").Add(new TrafficWays(new SceneObject("World").Add(new WorldMap(new(plan, new(plan), (_, _) => 0)))));
         other = Assets.Load<Template>("New Traffic Cars/golf")!.Create().Get<TrafficCar>()!;
@@ -40,6 +41,21 @@ public sealed class TrafficCarTests : DrivingTest
         Assert.False(other.Loose);
         // Back on its way, off the parked cars.
         Assert.InRange(other.Object.Position.X, 1.25f, 1.5f);
+    }
+
+    /// <summary>On the motorway, counted from its middle.</summary>
+    LaneRun Fast(int number) =>
+        Array.Find(ways.Lanes, lane => lane.Strip.Edge.Kind == RoadKind.Motorway && lane.Lane.Way > 0 && lane.Lane.Number == number)!;
+
+    [Fact]
+    public void Put_onto_a_motorway_it_stops_before_whoever_stands_there()
+    {
+        car.Rigid.Teleport(Fast(2).At(330).Position + 0.75f * Vector3.UnitY, Quaternion.Identity);
+        other.Drive(Fast(2), 300);
+        Assert.True(other.Speed > 5);
+        Run(5);
+        Assert.InRange(car.Object.Position.Z - other.Object.Position.Z, 5, 14);
+        Assert.False(other.Loose);
     }
 
     [Fact]

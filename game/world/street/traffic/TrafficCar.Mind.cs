@@ -28,10 +28,13 @@ public sealed partial class TrafficCar
 
     float Nose => Length / 2 - FrontAxle;
 
+    /// <summary>Metres within which it can stop calmly, and some more.</summary>
+    float Sight => 10 + Speed * Speed / (2 * Calm) + Speed;
+
     void Think()
     {
         wished = float.MaxValue;
-        float sight = 10 + Speed * Speed / (2 * Calm) + Speed;
+        float sight = Sight;
         route.Extend(sight + 20);
         WatchTheWay(sight);
         var ahead = Hindrance(sight);

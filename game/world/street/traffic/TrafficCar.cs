@@ -69,19 +69,22 @@ public sealed partial class TrafficCar : Component
         (Loose, rested) = (true, Rest);
     }
 
-    /// <summary>Puts it onto a lane as if it were another one: whole, already under way, but able to stop before the junction.</summary>
+    /// <summary>Puts it onto a lane as if it were another one: whole, already under way, but able to stop before whatever is there.</summary>
     public void Drive(LaneRun lane, float along)
     {
         damage?.Mend();
         route.Begin(lane, along);
-        route.Extend(30);
-        float toLine = MathF.Max(0, lane.Length - lane.StopsBefore - along - Nose);
-        stands = 0;
-        (Speed, thinks, waited, held, still) = (MathF.Min(lane.PaceAt(lane.After(along) - 1) * 0.7f, MathF.Sqrt(2 * Calm * toLine)), 0, 0, 0, 0);
+        (Speed, thinks, waited, held, still, stands) = (lane.PaceAt(lane.After(along) - 1) * 0.7f, 0, 0, 0, 0, 0);
+        route.Extend(Sight + 20);
         (swerve, drift) = (default, default);
         Hold(false);
         var (position, rotation) = Pose();
         body.Teleport(position, rotation);
+        wished = Speed;
+        Allow(0, lane.Length - lane.StopsBefore - along - Nose);
+        if (Hindrance(Sight) is { } ahead) Allow(ahead.Speed, ahead.Away - RoomToTurn);
+        Speed = wished;
+        body.Velocity = Speed * Object.Forward;
     }
 
     /// <summary>Drives over a place within so many seconds.</summary>
