@@ -121,6 +121,8 @@ public sealed class TrafficCarTests : DrivingTest
             car.Rigid.Velocity = 4 * Vector3.UnitX;
             Run(0.1f);
             told.Add(other.Turning);
+            // Nobody is put before its nose meanwhile.
+            Assert.True(other.Passes(other.Object.Position + 5 * other.Object.Forward, 1));
         }
         Assert.True(other.Object.Position.X > car.Object.Position.X + 8, $"{other.Object.Position} against {car.Object.Position}");
         Assert.False(other.Loose);

@@ -92,7 +92,7 @@ public sealed partial class TrafficCar : Component
     {
         const float step = 2, wide = 2.2f, stands = 0.3f;
         for (float ahead = 0; Speed > stands && ahead < Nose + 6 + Speed * seconds; ahead += step)
-            if (Vector3.DistanceSquared(route.At(route.Along + ahead).Position, place) < Sq(wide)) return true;
+            if (Vector3.DistanceSquared(On(route.Along + ahead).Position, place) < Sq(wide)) return true;
         return false;
     }
 
