@@ -59,6 +59,23 @@ public sealed class TrafficCarTests : DrivingTest
     }
 
     [Fact]
+    public void It_goes_round_when_nobody_comes_along_there()
+    {
+        car.Rigid.Teleport(Fast(2).At(330).Position + 0.75f * Vector3.UnitY, Quaternion.Identity);
+        other.Drive(Fast(2), 310);
+        var second = Assets.Load<Template>("New Traffic Cars/golf")!.Create().Get<TrafficCar>()!;
+        for (int i = 0; i < 10; i++)
+        {
+            second.Drive(Fast(1), 260);
+            Run(1);
+        }
+        Assert.InRange(other.Speed, 0, 0.3f);
+        Run(10);
+        Assert.True(other.Object.Position.Z > car.Object.Position.Z + 8, $"{other.Object.Position} against {car.Object.Position}");
+        Assert.False(other.Loose || second.Loose);
+    }
+
+    [Fact]
     public void Two_who_meet_beside_what_stands_there_get_past_each_other()
     {
         PutPlayer(60);
