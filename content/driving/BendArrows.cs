@@ -15,7 +15,7 @@ sealed class BendArrows : Component
     /// <summary>To the right of the road's middle.</summary>
     const float Lane = 2.4f;
 
-    Vector3? marked;
+    (Vector3 At, Vector3 Onward)? marked;
     SceneObject? Shown { get => field.Live(); set; }
 
     protected override void OnFrame()
@@ -23,8 +23,9 @@ sealed class BendArrows : Component
         IReadOnlyList<Vector3> line = DGraph.Instance?.Line ?? [];
         var (first, last) = line.Count > 2 ? (DGraph.Instance!.OnRoad.Start.Value, DGraph.Instance.OnRoad.End.GetOffset(line.Count) - 1) : (0, 0);
         int corner = Next(line, first, last);
-        Vector3? at = corner < 0 ? null : line[corner];
-        if (at == marked) return;
+        (Vector3, Vector3)? at = corner < 0 ? null : (line[corner], line[corner + 1]);
+        // Where the line begins, it is the corner that one is coming to.
+        if (at == marked || first + 1 < line.Count && marked == (line[first], line[first + 1])) return;
         marked = at;
         Shown?.Destroy();
         Shown = null;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Tests;
@@ -44,6 +45,25 @@ public class RouteTests : WorldTest
         var line = Lead(course.At(100), target);
         Assert.Equal(target, line[^1]);
         Assert.InRange(Vector3.Distance(line[^2], road.Position), 0, 16);
+    }
+
+    [Fact]
+    public void A_corner_is_marked_until_one_is_there()
+    {
+        var corner = Junction("Clock Street & Captain Street");
+        var course = Worlds.Ocean.Courses.Through("Clock Street & Opera Street", "Clock Street & Captain Street", "Garden Street & Captain Street")!;
+        graph.Object.Add(new BendArrows());
+        int turn = Enumerable.Range(0, (int)course.Length).First(metres => Vector3.Distance(course.At(metres).Position, corner) < 10);
+        for (int along = turn - 100; along < turn; along += 4)
+        {
+            Lead(course.At(along), course.At(course.Length).Position);
+            World.Run(0.05f);
+            Assert.Contains(graph.Object.Children, child => child.Name == "Ribbon");
+        }
+        // Whoever changes his mind there goes straight on.
+        Lead(course.At(turn - 4), Junction("Harbour Quay & Clock Street"));
+        World.Run(0.05f);
+        Assert.DoesNotContain(graph.Object.Children, child => child.Name == "Ribbon");
     }
 
     [Fact]
