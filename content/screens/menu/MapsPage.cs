@@ -26,7 +26,8 @@ sealed class MapPanel : Widget
         Button[] ways = [.. hours.Select(Way)];
         MapScene Shown() => hours[Math.Max(0, Array.FindIndex(ways, way => way.IsOver || Focus.IsOn(way)))];
         bool HasErrands() => Shown().Features.HasFlag(MapFeatures.DriverMissions);
-        MapFeatures Offered() => Shown().Features & (MapFeatures.DriverMissions | MapFeatures.Races | MapFeatures.Football);
+        // Races are driven with others.
+        MapFeatures Offered() => Shown().Features & (MapFeatures.DriverMissions | MapFeatures.Football | (IsAlone && !Rooms.Inside ? 0 : MapFeatures.Races));
         Contains(new Button(Panes.Panel, 10, 10, Column(Space.S,
             Overlay(
                 new ImageBox(null, 10, 10).Always(picture => picture.Art = ResourceHandler.Get<Artwork>(RT.MultiplayerSpr, Shown().PictureName)),

@@ -75,6 +75,10 @@ public sealed class MenuTests : InterfaceTest
         Player.Wait();
         Assert.NotEmpty(Cards());
         Assert.Equal((true, true), (Mode.Chosen.IsOnline, MapPanel.IsAlone));
+        // Nobody is there to race with.
+        var offers = Scenes.FindAll<Label>().Select(label => label.Text.Key);
+        Assert.Contains("Errands", offers);
+        Assert.DoesNotContain("Races", offers);
     }
 
     [Fact]
