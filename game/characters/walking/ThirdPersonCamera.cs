@@ -26,7 +26,7 @@ public sealed class ThirdPersonCamera : Component
 
     const float Ball = 0.18f, Softness = 9, Opens = 3.5f, Blends = 5, ComesRound = 1.1f, Patience = 1.6f, OverWater = 0.35f, Usual = 1.8f,
         LooksDown = 12, LooksDownIndoors = 7, Under = 0.3f, Cramped = 0.9f, ChangesSide = 4, OverHead = 0.6f, TooNear = 0.6f,
-        Lifts = 7, LooksOver = 8;
+        Lifts = 7, LooksOver = 8, Steepest = 80;
 
     /// <summary>Every name that the walking view can be changed to.</summary>
     public readonly ThirdPersonCameraState[] cameraListData =
@@ -139,7 +139,7 @@ public sealed class ThirdPersonCamera : Component
         var eye = Freed(pivot, Vector3.Transform(new(shownAside * shoulder, 0, -shownDistance), look), walker.Rigid);
         eye.Y = MathF.Max(eye.Y, WorldMap.Instance is null ? float.MinValue : CarRecovery.Sea + OverWater);
         var seen = currentState.Name == Selfie ? look * Euler.ToRotation(new(0, 180, 0))
-            : Euler.ToRotation(new(Pitch + lift * LooksOver, Yaw, 0));
+            : Euler.ToRotation(new(MathF.Min(Pitch + lift * LooksOver, Steepest), Yaw, 0));
         arriving = MathF.Max(0, arriving - Clock.RealDelta);
         float there = 1 - arriving / Arrives, soft = there * there * (3 - 2 * there);
         Object.WorldPose = arriving == 0 ? new(eye, seen, Vector3.One)

@@ -63,16 +63,34 @@ public sealed class WalkingTests : DrivingTest
         Assert.True(feet.View.Object.Position.Z < -2);
     }
 
+    /// <summary>Its edge lies along x, and he swims before it.</summary>
+    void SwimAtQuay(float high, float away)
+    {
+        WorldPlan plan = new("quay", "Quay", 1, new(8000, 8000), (_, _) => high, [], [], [], [[new(2050, 0), new(2150, 0), new(2150, 60), new(2050, 60)]], []);
+        new SceneObject("World").Add(new WorldMap(new(plan, new(plan), (_, _) => high)));
+        StandFree();
+        Walker.StandAt(new(2100, -3, -away), 0);
+        feet.View.Behind(180);
+    }
+
+    [Fact]
+    public void Whoever_looks_down_at_himself_below_a_quay_does_not_see_the_world_upside_down()
+    {
+        SwimAtQuay(2, 1);
+        for (int i = 0; i < 60; i++)
+        {
+            feet.View.Turn(new(0, 90));
+            Run(Frame);
+            Assert.True(feet.View.Object.Up.Y > 0);
+        }
+    }
+
     [Fact]
     public void Who_climbs_out_below_the_eye_stays_before_the_wall_and_is_seen_from_the_quay()
     {
         // A quay of the real map is a sheet: nothing below its edge is hard.
-        WorldPlan plan = new("quay", "Quay", 1, new(8000, 8000), (_, _) => 0, [], [], [], [[new(2050, 0), new(2150, 0), new(2150, 60), new(2050, 60)]], []);
-        new SceneObject("World").Add(new WorldMap(new(plan, new(plan), (_, _) => 0)));
         Wall(new(2100, -0.05f, 30), new(100, 0.1f, 60));
-        StandFree();
-        Walker.StandAt(new(2100, -3, -6), 0);
-        feet.View.Behind(180);
+        SwimAtQuay(0, 6);
         for (int i = 0; i < 600 && Walker.Object.Position.Y < -0.2f; i++)
         {
             Go(Vector3.UnitZ, Frame);
