@@ -12,6 +12,9 @@ public sealed partial class VHC_Camera
     /// <summary>The part of half a car's length behind its middle from which on one sees it over what it pulls: that is its rear window.</summary>
     const float SeesCar = 0.55f;
 
+    /// <summary>Metres between the two in a straight train. When it folds, one sees the car beside what it pulls.</summary>
+    const float Drawbar = 0.8f;
+
     /// <summary>Degrees that show enough of a train, and metres ahead of the car at which one looks.</summary>
     const float TrainNarrow = 42, LooksAt = 9;
 
@@ -48,8 +51,8 @@ public sealed partial class VHC_Camera
     {
         float behind = train.End + (BehindEnd + ForLength * 2 * train.Trailer.Half.Z) * close, road = car.Half.Z + SeesRoad;
         float high = train.Top * (road + behind) / (road + train.Front);
-        if (train.Front > car.Half.Z)
-            high = MathF.Max(high, train.Top + (train.Top - 2 * car.Half.Y) * (behind - train.Front) / (train.Front - SeesCar * car.Half.Z));
+        float free = train.Front - car.Half.Z, over = train.Top + (train.Top - 2 * car.Half.Y) * (behind - train.Front) / (train.Front - SeesCar * car.Half.Z);
+        if (free > 0 && over > high) high = float.Lerp(high, over, MathF.Min(free / Drawbar, 1));
         high -= VHC_CarControllerV3.RootHeight;
         return (behind, high + OverRoof(car, behind, high));
     }

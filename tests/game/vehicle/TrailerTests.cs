@@ -295,15 +295,38 @@ public class TrailerTests : DrivingTest
     [InlineData(0), InlineData(10)]
     public void Over_the_load_of_an_errand_one_sees_the_own_car_uphill_too(float slope)
     {
-        truck.Object.DestroyNow();
         Pose road = new(new(0, 50, 0), Euler.ToRotation(new(-slope, 0, 0)), Vector3.One);
+        var (car, load) = StandWithLoad(road);
+        var roof = road.Outward(Pose.Identity with { Position = new(0, 2 * car.Half.Y - CarDrive.RootHeight, 0) }).Position;
+        Assert.False(Hides(load, manager.activePlayerCamera!.cam.Object.Position, roof));
+    }
+
+    /// <summary>As when he backs up and turns too far.</summary>
+    [Fact]
+    public void The_eye_does_not_jump_while_the_load_of_an_errand_folds()
+    {
+        var (_, load) = StandWithLoad(new(new(0, 50, 0), Quaternion.Identity, Vector3.One));
+        var eye = manager.activePlayerCamera!.cam.Object;
+        var ball = load.Object.WorldPose.Outward(Pose.Identity with { Position = load.joint.Anchor }).Position;
+        for (int turned = 1; turned <= load.joint.Swing; turned++)
+        {
+            float before = eye.Position.Y;
+            var heading = Euler.ToRotation(new(0, turned, 0));
+            load.Object.WorldPose = new(ball - Vector3.Transform(load.joint.Anchor, heading), heading, Vector3.One);
+            Run(Frame);
+            Assert.InRange(eye.Position.Y, before - 0.2f, before + 0.2f);
+        }
+    }
+
+    (VHC_CarControllerV3 Car, VHC_TruckTrailer Load) StandWithLoad(Pose road)
+    {
+        truck.Object.DestroyNow();
         var car = Spawn(place => place.LocalPose = road);
         var behind = road.Outward(Pose.Identity with { Position = new(0, 0, -4.45f) });
         var load = Assets.Load<Template>("Trailers/parcels")!.Create(null, place => place.LocalPose = behind).Get<VHC_TruckTrailer>()!;
         (car.Rigid.Kinematic, load.rigid.Kinematic, car.attachedTrailer) = (true, true, load);
         new Template("Rig", CameraRig.Build).Create();
         Run(4);
-        var roof = road.Outward(Pose.Identity with { Position = new(0, 2 * car.Half.Y - CarDrive.RootHeight, 0) }).Position;
-        Assert.False(Hides(load, manager.activePlayerCamera!.cam.Object.Position, roof));
+        return (car, load);
     }
 }
