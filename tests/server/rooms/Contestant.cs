@@ -3,7 +3,7 @@ using Quarv.Engine;
 namespace Quarv.Tests;
 
 /// <summary>Plays a quiz as a game does, without a screen: sometimes too late, and right as often as not.</summary>
-public sealed class Contestant(RoomClient client, int seed, int rounds = 7) : IDisposable
+public sealed class Contestant(RoomClient client, int seed, int rounds = 7, bool knows = true) : IDisposable
 {
     const double Introduction = 3, Between = 4;
 
@@ -37,7 +37,7 @@ public sealed class Contestant(RoomClient client, int seed, int rounds = 7) : ID
         }
         if (now >= answers && !match.IsOver)
         {
-            bool right = answers - now < 1 && dice.Next(2) == 0;
+            bool right = knows && answers - now < 1 && dice.Next(2) == 0;
             if (right && answers < double.MaxValue) Right++;
             match.Answer(right);
             answers = double.MaxValue;

@@ -97,7 +97,7 @@ public sealed class QuizTests : RoomMenuTest
     {
         var host = Host("Anna");
         Contestant? anna = null;
-        host.PlayerEntered += _ => anna = new(host, 0);
+        host.PlayerEntered += _ => anna = new(host, 0, knows: false);
         PressPlay();
         UntilInStudio();
         PlayToTheEnd(() => anna!.Play(table.Now));
