@@ -88,6 +88,31 @@ public sealed class TrafficCarTests : DrivingTest
         Assert.True(second.Object.Position.Z < car.Object.Position.Z - 20, $"{second.Object.Position} against {car.Object.Position}");
     }
 
+    /// <summary>As at the end of a race, far from where it began.</summary>
+    [Fact]
+    public void Those_who_were_away_do_not_come_back_before_the_eyes_of_the_driver()
+    {
+        SceneObject eye = new("Eye");
+        eye.Add(new SoundEar());
+        TrafficSpawner spawner = new() { totalCars = 12 };
+        spawner.Blueprints.Add(Assets.Load<Template>("New Traffic Cars/golf")!);
+        new SceneObject("Traffic").Add(spawner);
+        void Stand(float along)
+        {
+            (car.Rigid.Velocity, eye.Position) = (default, new(1.4f, 2, along));
+            car.Rigid.Teleport(new(1.4f, 1, along), Quaternion.Identity);
+            Run(0.1f);
+        }
+        Stand(-500);
+        Run(3);
+        Assert.Equal(12, TrafficCar.All.Count);
+        spawner.Switch(false);
+        Stand(-100);
+        spawner.Switch(true);
+        Run(0.1f);
+        Assert.DoesNotContain(TrafficCar.All, back => back.Object.Position.Z is > -100 and < 20);
+    }
+
     [Fact]
     public void Whoever_gets_nowhere_for_a_minute_is_caught()
     {

@@ -81,7 +81,8 @@ public sealed class TrafficSpawner : Component
     /// <summary>Some levels are played without them.</summary>
     public void Switch(bool on)
     {
-        Enabled = on;
+        // Whoever has driven on meanwhile was not put elsewhere: they come back where he doesn't look.
+        (Enabled, lastSeen) = (on, null);
         if (on) return;
         foreach (var car in TrafficCar.All.ToArray()) car.Object.Destroy();
     }
