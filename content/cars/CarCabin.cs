@@ -37,6 +37,9 @@ sealed class CarCabin
         if (form.Screen is { } screen) Place(Interior, "Map", screen.Middle, new(screen.Lean * 180 / MathF.PI, 0, 0)).Add(new CabinMap(screen.Half * 2));
     }
 
+    /// <summary>One car has nothing to steer it by: its driver's hands lie on his thighs.</summary>
+    public static bool IsWheelless(CarRow car) => car.Id == "avtr";
+
     public SceneObject Exterior { get; }
     public SceneObject Interior { get; }
     public SceneObject Driver { get; }
@@ -52,7 +55,7 @@ sealed class CarCabin
         float floor = form.CabinFloor - form.Seat.Y, ahead = form.SteeringWheelPlace.Z - form.Seat.Z, pedal = ahead + (rides ? -SnowmobileBuilder.FeetBehindBar : 0.30f);
         return new()
         {
-            avatarRoot = Driver, highQuality = wheel, lowQuality = wheelOutside, wheelScale = wheel,
+            avatarRoot = Driver, restingHandCar = IsWheelless(form.Row), highQuality = wheel, lowQuality = wheelOutside, wheelScale = wheel,
             footGas = At("Gas", 0.11f, floor + 0.10f, pedal), RightFootIdle = At("Right Foot", 0.09f, floor + 0.05f, ahead + 0.20f),
             LeftFoodIdle = At("Left Foot", -apart, floor + 0.06f, ahead + 0.26f), leftHandResting = At("Left Hand", -0.25f, 0.16f, ahead * 0.5f),
             rightHandResting = At("Right Hand", 0.24f, 0.14f, ahead * 0.45f),

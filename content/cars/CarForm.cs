@@ -29,7 +29,9 @@ public sealed class CarForm(CarRow row)
 
     /// <summary>The same with open windows, through which the sun falls on the dashboard.</summary>
     public required Shape GlazedShadow { get; init; }
-    public required Shape SteeringWheel { get; init; }
+
+    /// <summary>None where there is a bar, or nothing to hold.</summary>
+    public required Shape? SteeringWheel { get; init; }
 
     /// <summary>Body, roof and posts as the driver sees them, if not as those outside.</summary>
     public required CarLook FromSeat { get; init; }

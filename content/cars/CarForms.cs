@@ -66,7 +66,7 @@ public static class CarForms
         return new(row)
         {
             Near = new(shapes, "near"), Middle = new(shapes, "middle"), Far = Whole("far"), Speck = Whole("speck"), SpunWheel = Whole("spun", CarPiece.Wheel), Shadow = Whole("shadow"), GlazedShadow = Whole("glazed shadow"),
-            SteeringWheel = Whole("steering", CarPiece.Cabin), FromSeat = new(shapes, "seat"),
+            SteeringWheel = car.Rear == Rear.Track || CarCabin.IsWheelless(row) ? null : Whole("steering", CarPiece.Cabin), FromSeat = new(shapes, "seat"),
             Wheels = [.. wheels.Select(wheel => wheel - origin)], WheelRadius = car.WheelRadius,
             Seat = at.Seat - origin, Eye = at.Eye - origin, SteeringWheelPlace = at.SteeringWheel - origin, CabinFloor = at.Floor - origin.Y,
             Dials = at.Dials - origin, Screen = CabinBuilder.ScreenOf(car) is { } screen ? screen with { Middle = screen.Middle - origin } : null,

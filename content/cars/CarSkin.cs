@@ -104,8 +104,8 @@ sealed class CarSkin
 
     SceneObject SteeringWheel(SceneObject parent, Finishes finishes)
     {
-        // A bar needs no wheel; its place tells where hands go.
-        var wheel = Put(parent, "Steering Wheel", Shapes.Of(form.Row).Rear == Rear.Track ? null : form.SteeringWheel, finishes, Inside);
+        // Without one its place tells where hands go.
+        var wheel = Put(parent, "Steering Wheel", form.SteeringWheel, finishes, Inside);
         (wheel.LocalPosition, wheel.LocalRotation) = (form.SteeringWheelPlace, Euler.ToRotation(new(Seating.WheelLean, 0, 0)));
         return wheel;
     }

@@ -75,7 +75,7 @@ sealed class DriverMotion : Animation
         Vector3 wheel = Inward(seat.wheelScale ?? seat.highQuality), gas = Inward(seat.footGas);
         // Without a wheel there is a bar.
         float radius = (seat.wheelScale ?? seat.highQuality)?.Get<Visible>()?.Shape is { } rim ? rim.High.Y - GripHand.Rim : 0;
-        Seat sits = new() { Wheel = wheel, WheelRadius = radius / place.LocalScale.X, HalfRim = GripHand.Rim / place.LocalScale.X, Floor = gas.Y - 0.10f, Pedals = gas.Z - 0.02f,
+        Seat sits = new() { Rests = seat.restingHandCar, Wheel = wheel, WheelRadius = radius / place.LocalScale.X, HalfRim = GripHand.Rim / place.LocalScale.X, Floor = gas.Y - 0.10f, Pedals = gas.Z - 0.02f,
             FeetApart = MathF.Abs(Inward(seat.LeftFoodIdle).X) };
         void Sit() => body.Poser.Take(Moves.Drive(body.Poser.Bones, sits with { Lean = near * MostLean,
             Hips = new(0, HipsOver + sinks, near * MostSlide - HipsBehind) }, left, right, steer, steer * 0.35f));

@@ -8,6 +8,9 @@ public sealed class AvatarHandler : Component
     const string characterPath = "Driver/", usual = "Character_0";
 
     public required SceneObject avatarRoot { get; init; }
+
+    /// <summary>There is nothing for the driver to hold.</summary>
+    public bool restingHandCar { get; init; }
     public SceneObject? lowQuality { get => field.Live(); set; }
     public SceneObject? highQuality { get => field.Live(); set; }
     public SceneObject? wheelScale { get => field.Live(); set; }

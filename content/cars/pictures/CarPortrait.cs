@@ -114,8 +114,8 @@ static class CarPortrait
             foreach (var wheel in form.Wheels)
                 if (form.Near[piece] is { } shape)
                     solid.Draw(shape, Matrix4x4.CreateRotationY(wheel.X < 0 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(wheel), Look(piece));
-        solid.Draw(form.SteeringWheel, Matrix4x4.CreateRotationX(0.35f) * Matrix4x4.CreateTranslation(form.SteeringWheelPlace),
-            Look(CarPiece.Cabin));
+        if (form.SteeringWheel is { } steering)
+            solid.Draw(steering, Matrix4x4.CreateRotationX(0.35f) * Matrix4x4.CreateTranslation(form.SteeringWheelPlace), Look(CarPiece.Cabin));
 
         var plates = CarPictures.PlateOf(car);
         var fine = new Vector4[w * h];

@@ -142,19 +142,22 @@ public static class Moves
     public static Dab[] OnRim(Seat seat, float left, float right) =>
         seat.WheelRadius == 0 ? [] : [seat.ShadeOf(left, -1), seat.ShadeOf(right, 1)];
 
+    /// <summary>Of somebody who leans back as a driver does.</summary>
+    static readonly HandPlace onThigh = new(new(-0.03f, -0.75f, 0.30f), new(0.9f, -0.7f, -0.3f), 0.15f, new(0, 75, 0));
+
     /// <summary>Sits and holds the wheel. Places are metres in the figure's own space; all else is degrees: of his hands from the top of the wheel, and how far he steers to the right.</summary>
     public static Stance Drive(PersonSkeleton bones, Seat seat, float left, float right, float steer, float look = 0)
     {
         float leg = bones.LegLength;
         var hips = seat.Hips - bones[PersonSkeleton.Hips];
-        bool rides = seat.WheelRadius == 0;
+        bool rides = seat.WheelRadius == 0 && !seat.Rests;
+        HandPlace hand = seat.Rests ? onThigh : new(default, new(0.30f, -1, -0.2f), 0);
         FootPlace Pedal(float x, float press) =>
             new((new Vector3(x, seat.Floor + (rides ? 0 : 0.02f), seat.Pedals) - bones[PersonSkeleton.Leg(1, 2)] with { Y = 0 }) / leg, rides ? 0 : -28 + press, rides ? 10 : 5, 8);
         return new()
         {
             Hips = hips / leg, HipsTurn = new(-20, 0, 0), Back = new(2 + seat.Lean, steer * 0.03f, -steer * 0.03f), Head = new(15, look, 0),
-            Holding = 1, LeftHold = seat.Grip(bones, left, -1), RightHold = seat.Grip(bones, right, 1),
-            Left = new(default, new(0.30f, -1, -0.2f), 0), Right = new(default, new(0.30f, -1, -0.2f), 0),
+            Holding = seat.Rests ? 0 : 1, LeftHold = seat.Grip(bones, left, -1), RightHold = seat.Grip(bones, right, 1), Left = hand, Right = hand,
             LeftFoot = Pedal(seat.FeetApart, 0), RightFoot = Pedal(seat.FeetApart - (rides ? 0 : 0.03f), 8),
         };
     }
@@ -170,6 +173,9 @@ public sealed record Seat
 
     /// <summary>None for a bar, which is held from above.</summary>
     public float WheelRadius { get; init; }
+
+    /// <summary>There is neither wheel nor bar: hands lie on thighs.</summary>
+    public bool Rests { get; init; }
 
     /// <summary>Half as thick as the rim: hands are as large as they must be to close round it.</summary>
     public float HalfRim { get; init; }

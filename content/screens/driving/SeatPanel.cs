@@ -8,10 +8,10 @@ sealed class SeatPanel : Widget
 {
     static readonly SeatPosition eye = new HoodPositionController(), wheel = new SwheelPositionController();
 
-    readonly Choice part = new("Eye", "Steering wheel");
+    readonly Choice part = new Choice("Eye", "Steering wheel").Does(_ => Leave());
 
     public SeatPanel() => Contains(new RoadSide(Card(Panes.Panel, Space.L, Space.M, Column(Space.S,
-        Row(Space.S, Row(Tabs(part.Does(_ => Leave()))).Grow(), IconButton(Icons.Close, 44).Named("CloseSeat").Does(Close)),
+        Row(Space.S, Live(() => SwheelPositionController.HasWheel, has => has ? Row(Tabs(part)) : Heading(part.Options[0])).Grow(), IconButton(Icons.Close, 44).Named("CloseSeat").Does(Close)),
         Live(() => part.Index, which => which == 0 ? Sliders(eye, "Left and right", "Height", "Forward") : Sliders(wheel, "Tilt", "Height", "Forward"))))
         .Wide(480).With(new Back(Close)).With(new Opening { From = new(40, 0) }), Close));
 
@@ -36,6 +36,7 @@ sealed class SeatPanel : Widget
     {
         base.OnFrame();
         if (!SeatPosition.ButtonCont()) Close();
+        if (!SwheelPositionController.HasWheel) part.Index = 0;
     }
 
     static Widget Sliders(SeatPosition seat, params string[] names)

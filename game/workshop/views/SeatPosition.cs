@@ -79,6 +79,9 @@ public sealed class HoodPositionController : SeatPosition
 /// <summary>The steering wheel: its tilt in degrees, up, and forward.</summary>
 public sealed class SwheelPositionController : SeatPosition
 {
+    /// <summary>Some cars are steered by a bar, and one by nothing.</summary>
+    public static bool HasWheel => ThisPlayer.Car?.Object.Get<CarBodyController>()?.m_SwheelHIGH?.Get<Visible>() is not null;
+
     protected override Vector3 BuiltIn(CarBodyController car) => car.BaseSWPos with { X = Degrees(car.BaseSWRot.X) };
 
     protected override Vector3 Told(CarBodyController car)

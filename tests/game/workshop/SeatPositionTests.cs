@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Engine;
 
 namespace Quarv.Tests;
 
@@ -47,5 +48,15 @@ public class SeatPositionTests : DrivingTest
         Assert.Equal(seat.Now.Y, body.m_SwheelHIGH!.LocalPosition.Y);
         seat.GetValues();
         Assert.Equal(Saved.carSWHeight, seat.Now.X);
+    }
+
+    /// <summary>Its driver has nothing to hold.</summary>
+    [Fact]
+    public void A_car_that_is_steered_without_a_wheel_has_none_to_be_moved()
+    {
+        Assert.True(SwheelPositionController.HasWheel);
+        manager.activePlayerVehicle = Assets.Load<Template>("avtr")!.Create(null, place => place.LocalPosition = new(8, 1, 0)).Get<VHC_CarControllerV3>();
+        Assert.False(SwheelPositionController.HasWheel);
+        Assert.True(ThisPlayer.Car!.Object.Get<AvatarHandler>()!.restingHandCar);
     }
 }
