@@ -9,7 +9,8 @@ namespace Quarv;
 /// </summary>
 public sealed class SolidProps(Copy[] copies, PropSquares squares) : Component
 {
-    const float Reach = 22, Ahead = 0.7f, Brush = 4, Creeps = 0.5f, Light = 15;
+    internal const float Light = 15;
+    const float Reach = 22, Ahead = 0.7f, Brush = 4, Creeps = 0.5f;
     const int Pause = 10;
 
     /// <summary>Of parked cars that were hit, by the number of their copy.</summary>
@@ -189,18 +190,26 @@ sealed class SolidProp(Copy[] copies, int copy, PropKind kind, Matrix4x4 stands,
     protected override void OnContactBegan(Contact contact)
     {
         if (kind.Mass > 400 && contact.Other.Body is not null) Bend(contact);
-        if (!IsSoft || flat || contact.Other.Body?.Object is not { } car || car.Get<SolidProp>() is not null || car.Get<IOnFoot>() is not null) return;
+        if (!IsSoft || flat || !IsCar(contact.Other)) return;
         if (Rests) fallen.Add(this);
         loosenedAt = Clock.Time;
         Flatten(true);
         // It leans the way the car went.
         var foot = stands.Translation;
-        var way = contact.Other.Body.Velocity with { Y = 0 };
+        var way = contact.Other.Body!.Velocity with { Y = 0 };
         var lean = way.LengthSquared() > 1 ? Vector3.Normalize(way) * Leans : default;
         copies[copy].Pose = Matrix4x4.CreateScale(1.1f, MathF.Min(Crushed, UnderCars / kind.Size.Y), 1.1f) * stands * Matrix4x4.CreateTranslation(-foot)
             * (Matrix4x4.Identity with { M21 = lean.X, M23 = lean.Z }) * Matrix4x4.CreateTranslation(foot);
         if (way.Length() > 2) Burst(way);
     }
+
+    /// <summary>A car that stood against it sets off.</summary>
+    protected override void OnContactStayed(Contact contact)
+    {
+        if (Mass < SolidProps.Light && contact.Impulse > Mass && Rests && IsCar(contact.Other) && Loosen()) fallen.Add(this);
+    }
+
+    static bool IsCar(Collider other) => other.Body?.Object is { } thing && thing.Get<SolidProp>() is null && thing.Get<IOnFoot>() is null;
 
     void Bend(Contact contact)
     {
