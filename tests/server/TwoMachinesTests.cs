@@ -204,6 +204,31 @@ public sealed class TwoMachinesTests : GameTest
         Assert.Equal((60, 903), (Save.Cash, OtherSave.Waiting?.Cash));
     }
 
+    /// <summary>It doesn't know that the save here was no more than the other one.</summary>
+    [Fact]
+    public void What_an_earlier_game_has_played_after_the_choice_does_not_go_without_a_question()
+    {
+        On("train");
+        Play(100);
+        On("home");
+        On("train", hasServer: false);
+        Play(50, saves: 70);
+        On("home");
+        Play(900);
+        On("train");
+        OtherSave.Take(OtherSave.Waiting!);
+        Until(() => Record('a').LastSaveNo == Save.LocalKayitVersiyon);
+        Database.WithoutEarning(() => Save.Cash = 60);
+        Save.LocalKayitVersiyon++;
+        Save.Trail = Save.Trail.With(new() { [PlatformAccount.Device] = Save.LocalKayitVersiyon });
+        On("home", hasServer: false);
+        Play(901);
+        On("home");
+        Play(902);
+        On("train");
+        Assert.Equal((60, 902), (Save.Cash, OtherSave.Waiting?.Cash));
+    }
+
     /// <summary>Both are played, and each answer leaves a save behind.</summary>
     [Fact]
     public void Whoever_is_asked_again_and_again_can_go_back_to_the_last_three_that_he_left()

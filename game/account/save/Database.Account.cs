@@ -39,8 +39,19 @@ public sealed partial class Database
 
     static readonly StoredValue<Dictionary<string, int>> taken = new("Taken", () => []);
 
-    /// <summary>The trail of another machine's save that he has chosen, until he plays on: up to then this one is no more than that.</summary>
-    public Dictionary<string, int> Taken { get => taken.Get(); set => taken.Set(value); }
+    /// <summary>
+    /// The trail of another machine's save that he has chosen, until he plays on: up to then this one is no more than that. An earlier game, which knows
+    /// nothing of it, goes on with the numbers, too.
+    /// </summary>
+    public Dictionary<string, int> Taken
+    {
+        get => Int("TakenAt") == LocalKayitVersiyon ? taken.Get() : [];
+        set
+        {
+            taken.Set(value);
+            Set("TakenAt", LocalKayitVersiyon);
+        }
+    }
 
     /// <summary>A member of the club, whose mark others see beside the name.</summary>
     public bool Subscription { get => Flag("Subscription", false); set => Set("Subscription", value); }

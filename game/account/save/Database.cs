@@ -42,7 +42,6 @@ public sealed partial class Database
             LocalKayitVersiyon++;
             LastDay = DateTime.UtcNow;
             Trail = Trail.With(new() { [PlatformAccount.Device] = LocalKayitVersiyon });
-            Taken = [];
         }
         if (!GameManager.AppStarted) return;
         if (increaseVersionCount) Log.Info($"[DATABASE] KayitNo: {LocalKayitVersiyon}");

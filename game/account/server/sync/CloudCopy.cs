@@ -34,6 +34,7 @@ public sealed class CloudCopy
     public DateTime Day => Get<DateTime>(nameof(Database.LastDay));
     internal int Number => Get<int>(nameof(Database.LocalKayitVersiyon));
     internal Dictionary<string, int> Trail => Get<Dictionary<string, int>>(nameof(Database.Trail)) ?? [];
+    Dictionary<string, int> Taken => Get<Dictionary<string, int>>(nameof(Database.Taken)) ?? [];
     internal Dictionary<string, float> Achievements => Get<Dictionary<string, float>>(nameof(Database.Achievements)) ?? [];
 
     T? Get<T>(string member) => values.TryGetValue(typeof(Database).GetProperty(member)!, out object? value) ? (T)value : default;
@@ -65,9 +66,10 @@ public sealed class CloudCopy
     {
         var save = Database.Instance;
         // One of an older game has none.
-        (save.Trail, save.Taken) = ([], []);
+        save.Trail = [];
         foreach (var (member, value) in values) member.SetValue(save, value);
         // What is played from here on counts as newer than the copy.
         save.LocalKayitVersiyon = Math.Max(save.LocalKayitVersiyon, Math.Max(number, 1));
+        save.Taken = Taken;
     });
 }
