@@ -173,20 +173,28 @@ public sealed class TwoMachinesTests : GameTest
         Assert.Equal((null, 50), (OtherSave.Waiting, OtherSave.Left[0].Cash));
     }
 
-    /// <summary>What he chose there is no more than what this machine was before.</summary>
+    /// <summary>What he chose there, and on a third one after it, is no more than what this machine was before.</summary>
     [Fact]
     public void Whoever_goes_on_is_not_asked_because_the_other_machine_has_taken_his_save()
     {
         On("train");
         Play(100);
+        string[] away = ["train", "café"];
+        foreach (string machine in away) On(machine);
         On("home");
-        On("train", hasServer: false);
-        Play(50, saves: 70);
+        foreach (string machine in away)
+        {
+            On(machine, hasServer: false);
+            Play(50, saves: 70);
+        }
         On("home");
         Play(900);
-        On("train");
-        OtherSave.Take(OtherSave.Waiting!);
-        Until(() => Record('a').LastSaveNo == Save.LocalKayitVersiyon);
+        foreach (string machine in away)
+        {
+            On(machine);
+            OtherSave.Take(OtherSave.Waiting!);
+            Until(() => Record('a').LastSaveNo == Save.LocalKayitVersiyon);
+        }
         On("home", hasServer: false);
         Play(901);
         On("home");

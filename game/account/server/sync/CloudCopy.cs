@@ -34,7 +34,7 @@ public sealed class CloudCopy
     public DateTime Day => Get<DateTime>(nameof(Database.LastDay));
     internal int Number => Get<int>(nameof(Database.LocalKayitVersiyon));
     internal Dictionary<string, int> Trail => Get<Dictionary<string, int>>(nameof(Database.Trail)) ?? [];
-    Dictionary<string, int> Taken => Get<Dictionary<string, int>>(nameof(Database.Taken)) ?? [];
+    internal Dictionary<string, int> Taken => Get<Dictionary<string, int>>(nameof(Database.Taken)) ?? [];
     internal Dictionary<string, float> Achievements => Get<Dictionary<string, float>>(nameof(Database.Achievements)) ?? [];
 
     T? Get<T>(string member) => values.TryGetValue(typeof(Database).GetProperty(member)!, out object? value) ? (T)value : default;

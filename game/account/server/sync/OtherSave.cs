@@ -44,7 +44,8 @@ public static class OtherSave
         Keep(save.ToJson(), inPlaceOf: other.Json);
         other.Apply(number);
         save.Trail = save.Trail.With(trail);
-        GoOn(other, taken: isLatest ? other.Trail : []);
+        // The other machine may have chosen it itself.
+        GoOn(other, taken: !isLatest ? [] : other.Taken.Count > 0 ? other.Taken : other.Trail);
         PlayerManager.ShowSave();
     }
 
