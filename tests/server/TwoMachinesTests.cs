@@ -133,11 +133,11 @@ public sealed class TwoMachinesTests : GameTest
             using var home = await Room.Enter('a');
             await home.Ask(Wire.AccountEvents.SetUser, new(there) { LocalKayitVersiyon = Save.LocalKayitVersiyon + 3, DeviceId = "home" });
         });
-        int shown = 0;
+        int shown = 0, number = Save.LocalKayitVersiyon;
         PlayerManager.OnUserServerDataReceived += isOther => shown += isOther ? 1 : 0;
-        PlayerManager.SaveUserData();
-        Until(() => Save.Cash == 900);
-        Assert.Equal(1, shown);
+        for (int i = 0; i < 2; i++) PlayerManager.SaveUserData();
+        Wait(API.EmitCheckSession());
+        Assert.Equal((900, 1, number + 3), (Save.Cash, shown, Save.LocalKayitVersiyon));
         // Now both have gone on, and this one has saved more often.
         Beside(async () =>
         {

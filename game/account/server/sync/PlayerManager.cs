@@ -145,8 +145,10 @@ public sealed partial class PlayerManager : Component
             switch (OrderTo(reply))
             {
                 case SaveOrder.Parted: OtherSave.Waiting = copy; return;
-                // The other one has only been saved more often.
-                case SaveOrder.Later: OtherSave.Pass(copy, reply.LastSaveNo); return;
+                case SaveOrder.Later:
+                    // The other one has only been saved more often, unless it came with an answer before this one.
+                    if (Save.Trail.To(copy.Trail) == SaveOrder.Parted) OtherSave.Pass(copy, reply.LastSaveNo);
+                    return;
             }
             BackUp();
             copy.Apply(reply.LastSaveNo);
