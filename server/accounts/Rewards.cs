@@ -45,7 +45,11 @@ sealed class Rewards
         {
             Earn(db, player, request.xp);
             PayGold(db, player.Account, request);
-        }, db => new QuizResultResponse { xp = Total(db, player.Account), gold = GoldWith(db, player.Account, request.rewardKey) }));
+        }, db =>
+        {
+            var (gold, won) = GoldWith(db, player.Account, request.rewardKey);
+            return new QuizResultResponse { xp = Total(db, player.Account), gold = gold, goldWon = won };
+        }));
         server.Socket.On(ResultEvents.TimeAttack, (player, request) => Level(player, request.rewardKey, LevelExperience.OfTimeAttack(request.levelName)));
         server.Socket.On(ResultEvents.Race, (player, request) => Level(player, request.rewardKey, LevelExperience.OfRace(request.levelName)));
         server.Socket.On(ResultEvents.Traffic, Drive);
@@ -108,8 +112,11 @@ sealed class Rewards
     }
 
     /// <summary>What the player has with this reward. His next save brings it here: until then each answer to the same question is the same.</summary>
-    static int GoldWith(Db db, string id, string? key) => db.Number($"SELECT gold FROM profile WHERE idnumber = {id}")
-        + db.Number($"SELECT coalesce(sum(gold), 0) FROM reward WHERE idnumber = {id} AND key = {key ?? ""}");
+    static (int All, int Won) GoldWith(Db db, string id, string? key)
+    {
+        int won = db.Number($"SELECT coalesce(sum(gold), 0) FROM reward WHERE idnumber = {id} AND key = {key ?? ""}");
+        return (db.Number($"SELECT gold FROM profile WHERE idnumber = {id}") + won, won);
+    }
 
     void Earn(Db db, SocketSession player, int xp)
     {

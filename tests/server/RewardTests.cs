@@ -149,6 +149,21 @@ public sealed class RewardTests : GameTest
         Assert.Equal([(50, true), (57, false)], watch.Written.Distinct());
     }
 
+    /// <summary>What was earned meanwhile has not been sent yet when the outbox asks.</summary>
+    [Fact]
+    public void The_gold_of_a_quiz_comes_later_whatever_else_was_earned_until_then()
+    {
+        Install('a', () => Save.Gold = 50);
+        GameServer.Address = () => null;
+        API.Socket!.Manager!.Dispose();
+        ServerRewards.GiveExperience(350, 7);
+        Save.Gold += 30;
+        Save.Save(true);
+        Start();
+        Until(() => !ExternalDatabase.Instance.emitQueue.Keys.Except(ExternalDatabase.Instance.elemsToDelete).Any());
+        Assert.Equal(87, Save.Gold);
+    }
+
     /// <summary>The game may know of more than the last save that the server has.</summary>
     [Fact]
     public void An_answer_never_takes_experience_away()

@@ -53,6 +53,9 @@ public class QuizResultResponse : Response
 {
     public int xp { get; set; }
     public int gold { get; set; }
+
+    /// <summary>How much of it this quiz has brought. An earlier server doesn't say.</summary>
+    [JsonProperty("gold_won")] public int? goldWon { get; set; }
 }
 
 public class TrafficResultResponse : Response

@@ -84,11 +84,11 @@ public static class ServerRewards
     static async Task<Response> Send(QuizResultRequest request)
     {
         var save = Database.Instance;
-        // The answer holds new totals, made from the last save that the server has.
+        // An earlier server answers only with new totals, made from the last save that it has.
         if (request.gold > 0) PlayerManager.SaveUserData();
         int before = save.Gold;
         var reply = await API.EmitQuizResult(request);
-        int gold = reply.Success ? Math.Clamp(reply.gold - before, 0, request.gold) : 0;
+        int gold = reply.Success ? Math.Clamp(reply.goldWon ?? reply.gold - before, 0, request.gold) : 0;
         // What was earned or spent since stays.
         if (reply.Success && (reply.xp > save.Xp || gold > 0))
         {
