@@ -164,6 +164,17 @@ public sealed class RewardTests : GameTest
         Assert.Equal(87, Save.Gold);
     }
 
+    [Fact]
+    public void What_waits_for_its_answer_is_not_sent_by_the_outbox_as_well()
+    {
+        Install('a', () => Save.Gold = 500);
+        Wait(API.EmitSetUserData(new(Save.ToJson())));
+        ServerRewards.SkipPassLevel(5, 100);
+        EmitQueueManager.Insert(new(EmitType.DatabaseBackupRequest, new DataBackupRequest(Save.ToJson()), DateTime.UtcNow));
+        Until(() => !ExternalDatabase.Instance.emitQueue.Keys.Except(ExternalDatabase.Instance.elemsToDelete).Any());
+        Assert.Equal(400, Save.Gold);
+    }
+
     /// <summary>The game may know of more than the last save that the server has.</summary>
     [Fact]
     public void An_answer_never_takes_experience_away()

@@ -49,10 +49,10 @@ public static class ServerRewards
     /// <summary>It lies in the outbox before it is sent, and on the disk when the frame ends.</summary>
     static async Task<Response?> Give<T>(T request, EmitType type, Func<T, Task<Response>> send) where T : Request
     {
-        long waiting = EmitQueueManager.Keep(new(type, request, DateTime.UtcNow));
+        long waiting = EmitQueueManager.Hold(new(type, request, DateTime.UtcNow));
         LateSave.Write();
         var reply = await send(request).OrNone();
-        if (reply is null) EmitQueueManager.Instance?.StartSendingEmits();
+        if (reply is null) EmitQueueManager.Release(waiting);
         else EmitQueueManager.Forget(waiting);
         return reply;
     }

@@ -26,6 +26,9 @@ public sealed class EmitQueueManager : SingletonBehaviour<EmitQueueManager>
         [EmitType.OnlineTraffic] = ServerRewards.SendOnlineDrive,
     };
 
+    /// <summary>Whoever has earned them sends them himself just now.</summary>
+    readonly HashSet<long> onTheirWay = [];
+
     DateTime _lastEmitTime;
     bool _emitterRunning, _again;
 
@@ -40,9 +43,22 @@ public sealed class EmitQueueManager : SingletonBehaviour<EmitQueueManager>
         Instance?.StartSendingEmits();
     }
 
-    /// <summary>For whoever sends it himself; the outbox does it if he cannot.</summary>
+    /// <summary>For whoever sends it himself; the outbox does it if he says that he could not.</summary>
     /// <returns>Its key.</returns>
-    public static long Keep(EmitQueueElement element)
+    public static long Hold(EmitQueueElement element)
+    {
+        long key = Keep(element);
+        Instance?.onTheirWay.Add(key);
+        return key;
+    }
+
+    public static void Release(long key)
+    {
+        Instance?.onTheirWay.Remove(key);
+        Instance?.StartSendingEmits();
+    }
+
+    static long Keep(EmitQueueElement element)
     {
         var queue = dataToEmit;
         // Two of the same moment are two.
@@ -53,6 +69,7 @@ public sealed class EmitQueueManager : SingletonBehaviour<EmitQueueManager>
 
     public static void Forget(long timestamp)
     {
+        Instance?.onTheirWay.Remove(timestamp);
         var queue = dataToEmit;
         if (queue.Remove(timestamp)) dataToEmit = queue;
     }
@@ -71,7 +88,7 @@ public sealed class EmitQueueManager : SingletonBehaviour<EmitQueueManager>
         if (LeftOfRest is > 0 and var left) await Wait.RealSeconds((float)left);
         HashSet<long> tried = [.. ExternalDatabase.Instance.elemsToDelete];
         // What comes in meanwhile is sent, too.
-        while (dataToEmit.Values.FirstOrDefault(element => tried.Add(element.Timestamp)) is { } element)
+        while (dataToEmit.Values.FirstOrDefault(element => !onTheirWay.Contains(element.Timestamp) && tried.Add(element.Timestamp)) is { } element)
         {
             if (!RequestMethodPair.TryGetValue(element.Type, out var sender))
             {
