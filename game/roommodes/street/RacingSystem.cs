@@ -182,15 +182,13 @@ public sealed partial class RacingSystem : SingletonBehaviour<RacingSystem>
         }
     }
 
-    /// <summary>Who never drives off, or has no car at all, doesn't keep the places closed.</summary>
-    void ForgetIdle()
+    /// <summary>Who never drives off, or has no car at all, doesn't keep the places closed. Who drives on is waited for again.</summary>
+    bool IsIdle(RoomPlayer racer)
     {
-        foreach (var racer in racers.ToList())
-        {
-            var place = Players.CarOf(racer.Actor)?.Position;
-            if (!seen.TryGetValue(racer, out var last) || place is { } now && !(last.Place is { } before && Vector3.Distance(now, before) < Stands)) seen[racer] = (place, Clock.RealTime);
-            else if (Clock.RealTime - last.Since > Waits) racers.Remove(racer);
-        }
+        var place = Players.CarOf(racer.Actor)?.Position;
+        if (!seen.TryGetValue(racer, out var last) || place is { } now && !(last.Place is { } before && Vector3.Distance(now, before) < Stands))
+            seen[racer] = last = (place, Clock.RealTime);
+        return Clock.RealTime - last.Since > Waits;
     }
 
     void AddToStandings(RoomPlayer sender)
@@ -231,7 +229,6 @@ public sealed partial class RacingSystem : SingletonBehaviour<RacingSystem>
     void Consider()
     {
         considered = Clock.RealTime;
-        if (Left <= 0) ForgetIdle();
         if (Start is null)
         {
             if (racers.Count >= 2)
@@ -246,7 +243,8 @@ public sealed partial class RacingSystem : SingletonBehaviour<RacingSystem>
             View.Call(SceneCalls.TooFew);
             SetRunning(false);
         }
-        else if (Left <= 0 && racers.Count == 0 || Left < -Limit)
+        // All are looked at, so that each has his own time.
+        else if (Left <= 0 && racers.Count(IsIdle) == racers.Count || Left < -Limit)
         {
             View.Call(SceneCalls.FinishRace);
             View.Call(SceneCalls.FreeSpots);

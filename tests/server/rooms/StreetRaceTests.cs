@@ -170,6 +170,28 @@ public sealed class StreetRaceTests : CityGameTest
     }
 
     [Fact]
+    public void Who_stood_in_a_jam_and_drives_on_is_waited_for()
+    {
+        Stop(1);
+        Until(() => race.racer);
+        Enter(2);
+        Until(() => race.Route is not null);
+        SceneObject car = new("Car") { Position = new(0, 1, 100) };
+        Players.All.Add(new(car, "rival", rival.Me!.Actor * ViewIds.Each + 1));
+        Play(30);
+        car.Position = new(0, 1, 40);
+        Play(15);
+        Stand(new(60, 0, 0));
+        Play(2);
+        car.Position = new(0, 1, 100);
+        his.Call(SceneCalls.Standing, "rival");
+        Until(() => race.Standings.Count == 1);
+        Play(3);
+        Assert.True(race.racer);
+        Players.All.Clear();
+    }
+
+    [Fact]
     public void Who_comes_later_hears_of_the_places_and_the_call()
     {
         Stop(1);
