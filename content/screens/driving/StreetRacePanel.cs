@@ -18,11 +18,27 @@ sealed class StreetRacePanel : Widget
         new StartCount(() => Race is { racer: true, Start: not null } race ? race.Left : null).Anchored(Anchor.At(0.5f, 0.14f)),
         Live(() => Race is { HasRaced: true } race ? race.Standings.Count : 0, arrived => arrived == 0 ? Gap() : new RoadSide(Board(Race!)) { HasClock = true }));
 
-    protected override void OnCreated() => RacingSystem.SomebodyWaits += Tell;
-    protected override void OnDestroyed() => RacingSystem.SomebodyWaits -= Tell;
+    protected override void OnCreated()
+    {
+        RacingSystem.SomebodyWaits += Tell;
+        RacingSystem.Ended += TellEnd;
+    }
+
+    protected override void OnDestroyed()
+    {
+        RacingSystem.SomebodyWaits -= Tell;
+        RacingSystem.Ended -= TellEnd;
+    }
 
     static void Tell(RoomPlayer driver) =>
         Scenes.Find<Toasts>()?.Show(Icons.Flag, $"{driver.Name} waits for a street race", "The flag on your map shows where");
+
+    /// <summary>A question may lie where the board hangs, or nobody stands on it.</summary>
+    static void TellEnd(RaceArrival? arrival)
+    {
+        if (arrival is null) Scenes.Find<Toasts>()?.Show(Icons.Flag, "Time is up", "The race is over");
+        else Scenes.Find<Toasts>()?.Show(Icons.Flag, $"Place {Race!.Standings.Count}", Words.Time(arrival.Seconds), Colours.Gold);
+    }
 
     static Widget LastCall(RacingSystem race) => RoadQuestion("Last call for a race", Column(Space.M,
             Story("Drivers wait beside the road, and three kilometres of traffic lie before them. There is a place left.", Colours.Text),

@@ -49,6 +49,9 @@ public sealed partial class RacingSystem : SingletonBehaviour<RacingSystem>
     /// <summary>Somebody waits for a second one, and the player has nothing else to do.</summary>
     public static Signal<RoomPlayer> SomebodyWaits = new();
 
+    /// <summary>The player's race is over: how he has arrived, or nothing when it has ended before.</summary>
+    public static Signal<RaceArrival?> Ended = new();
+
     public int randomLevelIndex { get; private set; }
 
     /// <summary>When all start, by the room's clock; none before the last call.</summary>
@@ -194,16 +197,22 @@ public sealed partial class RacingSystem : SingletonBehaviour<RacingSystem>
     void AddToStandings(RoomPlayer sender)
     {
         if (Start is null || standings.Exists(arrival => arrival.Player == sender)) return;
-        standings.Add(new(sender, -Left));
+        RaceArrival arrival = new(sender, -Left);
+        standings.Add(arrival);
         racers.Remove(sender);
         Cancel(ResetStandings);
+        if (sender == Room.Me) Ended.Raise(arrival);
     }
 
     void FinishRace()
     {
         Start = null;
         racers.Clear();
-        if (racer) EndForMe();
+        if (racer)
+        {
+            EndForMe();
+            Ended.Raise(null);
+        }
         After(BoardStays, ResetStandings);
     }
 

@@ -11,11 +11,13 @@ public sealed class StreetRaceTests : CityGameTest
     readonly RoomView his;
     readonly RacingSystem race;
     readonly List<string> heard = [];
+    readonly List<string?> told = [];
     double start;
 
     public StreetRaceTests()
     {
         Lead();
+        RacingSystem.Ended += arrival => told.Add(arrival?.Player.Name);
         var home = new SceneObject("Races");
         home.Active = false;
         var places = home.AddChild("Places");
@@ -92,6 +94,7 @@ public sealed class StreetRaceTests : CityGameTest
         }
         Until(() => !IsRunning && race.Start is null);
         Assert.Equal(["rival", me.Name], race.Standings.Select(arrival => arrival.Player.Name));
+        Assert.Equal([me.Name], told);
         Assert.True(ThisPlayer.IsFree);
         Until(() => race.raceSpots[0].Object.Shown);
         Play(0.3f);
@@ -188,6 +191,9 @@ public sealed class StreetRaceTests : CityGameTest
         Until(() => race.Standings.Count == 1);
         Play(3);
         Assert.True(race.racer);
+        // Now nobody waits for him any longer.
+        Play(45);
+        Assert.Equal([null], told);
         Players.All.Clear();
     }
 
