@@ -107,7 +107,7 @@ public sealed class RealtimeLobby : FreerideLobby
         Close();
         if (RoomSession.Instance.RideAfter(why) is not { } ride)
         {
-            RoomNews.TellLost();
+            RoomNews.TellLost(why);
             return;
         }
         // After all others have heard of it, who end what belonged to the room.

@@ -1,4 +1,5 @@
 using Quarv.Engine;
+using Quarv.Wire;
 
 namespace Quarv;
 
@@ -25,9 +26,16 @@ public static class RoomNews
     }
 
     /// <summary>A ranked race goes on without him.</summary>
-    public static void TellLost() => Tell("The others are gone", OnlineRankedRaceSystem.Instance is { isRaceStart: true }
-        ? "The connection to them was lost in the middle of your race, so it may count as lost."
-        : "The connection to them was lost, so you are back in your garage. Nothing of yours is lost.");
+    /// <param name="why">What the service said when it ended the connection, if it did.</param>
+    public static void TellLost(string why = "")
+    {
+        if (why == RoomEnd.ConnectedAgain)
+            Tell("You play on another machine", "Only one game at a time can be with the others, so this one is back in the garage. Nothing of yours is lost.");
+        else
+            Tell("The others are gone", OnlineRankedRaceSystem.Instance is { isRaceStart: true }
+                ? "The connection to them was lost in the middle of your race, so it may count as lost."
+                : "The connection to them was lost, so you are back in your garage. Nothing of yours is lost.");
+    }
 
     /// <summary>What the service says of a room that it does not let one into.</summary>
     public static void TellRefusal(string why)

@@ -57,13 +57,13 @@ public sealed class ReturnToLobby : Component
         if (returns) return;
         if (RoomSession.Instance.RideAfter(why) is not { } ride)
         {
-            GiveUp("");
+            GiveUp("", why);
             return;
         }
         returns = true;
         if (NetworkManager.Instance?.localCar is { } car) left = (Scenes.Active.Name, car.WorldPose);
         Returning.Raise();
-        RoomSession.Instance.Return(ride, GiveUp);
+        RoomSession.Instance.Return(ride, refused => GiveUp(refused));
     }
 
     /// <summary>The city begins anew, as after a change of the map: all that is in it belonged to the old room.</summary>
@@ -76,10 +76,10 @@ public sealed class ReturnToLobby : Component
 
     static bool IsRide => Rooms.IsFreeRide && Rooms.IsUnderWay;
 
-    static void GiveUp(string refused)
+    static void GiveUp(string refused, string why = "")
     {
         left = null;
-        if (refused == "") RoomNews.TellLost();
+        if (refused == "") RoomNews.TellLost(why);
         else RoomNews.TellRefusal(refused);
         GoToMainMenu();
     }

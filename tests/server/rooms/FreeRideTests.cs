@@ -138,16 +138,18 @@ public sealed class FreeRideTests : RoomMenuTest
     }
 
     [Theory]
-    [InlineData(true, "You were sent away")]
-    [InlineData(false, "The others are gone")]
-    public void Who_loses_the_room_on_the_road_is_back_in_the_menu_and_reads_why(bool kicked, string words)
+    [InlineData("sent away", "You were sent away")]
+    [InlineData("lost", "The others are gone")]
+    [InlineData("elsewhere", "You play on another machine")]
+    public void Who_loses_the_room_on_the_road_is_back_in_the_menu_and_reads_why(string how, string words)
     {
         var master = Ride("ride", Weather.EldergateDay);
         me.Join("ride");
         Until(() => me.State == RoomState.InRoom);
         _ = Scenes.Load(City);
         Until(() => Scenes.Active.Name == City);
-        if (kicked) master.Kick(master.Players.Single(player => player.Name == "me"));
+        if (how == "sent away") master.Kick(master.Players.Single(player => player.Name == "me"));
+        else if (how == "elsewhere") table.Player("me");
         else me.Disconnect();
         Until(() => Scenes.Active.Name == Constants.Menu);
         Until(() => Reads(words));
