@@ -81,7 +81,7 @@ public static class Fonts
     static void Load(Face face, string file)
     {
         string path = Path.Combine(AppContext.BaseDirectory, "fonts", file);
-        var own = SKTypeface.FromFile(path) ?? throw new FileNotFoundException($"The font {file} is missing. Run tools/prepare.", path);
+        var own = SKTypeface.FromFile(path) ?? throw new FileNotFoundException($"The font {file} is missing.", path);
         faces[face] = [own, .. eastern];
         kernings[face] = new(path);
         using var font = new SKFont(own, MeasuringSize);
