@@ -22,7 +22,7 @@ sealed class ParkingPages : Widget
         race.Ended += () => AfterReal(Patience, () => isShown = true);
         Contains(Live(() => race.Phase, phase => phase switch
         {
-            ParkingPhase.Waiting => new Cover(Screen(Bottom(Card(Panes.Panel, Space.L, Space.M, Row(Space.M, Waiting.Spinner(48), Heading("Your rival is on the way")))))),
+            ParkingPhase.Waiting => Kit.RivalComes(),
             ParkingPhase.Film => new Cover(Film()),
             _ => Gap(),
         }), Live(() => isShown, over => !over ? Gap() : race.Result is null ? Kit.NobodyCame(MatchmakingSystem.Parking) : new ParkingResult(race)));

@@ -20,7 +20,7 @@ sealed class RankedPages : Widget
             if (phase == RankedPhase.Over) AfterReal(race.Raced > 0 ? Patience : 0.1f, () => isShown = true);
             return phase switch
             {
-                RankedPhase.Waiting => new Cover(Screen(Bottom(Card(Panes.Panel, Space.L, Space.M, Row(Space.M, Waiting.Spinner(48), Heading("Your rival is on the way")))))),
+                RankedPhase.Waiting => RivalComes(),
                 RankedPhase.Names => new Versus(race, Names(race, flow)),
                 RankedPhase.Film => new Cover(),
                 _ => Gap(),

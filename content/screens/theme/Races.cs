@@ -28,6 +28,10 @@ public static partial class Kit
         Leave();
     }
 
+    /// <summary>Until both stand on the road.</summary>
+    public static Cover RivalComes() =>
+        new(Screen(Bottom(Card(Panes.Panel, Space.L, Space.M, Row(Space.M, Waiting.Spinner(48), Heading("Your rival is on the way"))))));
+
     /// <summary>For a match without rivals: one click looks for others.</summary>
     public static Cover NobodyCame(string queue) => new Cover(WinView.Shade(), Screen(Centre(Dialog("Nobody came", "Whoever was called to this match has not made it. Others look for one, too.",
         WayBack(), ActionButton("Look for rivals", Icons.Search).Named("Again").First().Does(() => PlayAgain(queue)))))).With(new Back(Leave));
