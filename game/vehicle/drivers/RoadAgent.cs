@@ -8,7 +8,10 @@ public sealed class RoadAgent : Component
 {
     // A car looks ahead as far as it turns in: its steering then leads it onto the line without swinging.
     const float Looks = 4.5f, LooksPerSpeed = 0.5f, Lost = 9, Straight = 18, Fork = 12, ForkPerSpeed = 1;
-    const float SameGoal = 7, Glance = 0.4f, Patience = 1, Brakes = 5;
+    const float SameGoal = 7, Glance = 0.4f, Patience = 1;
+
+    /// <summary>Metres a second by which a chaser surely slows down each second.</summary>
+    public const float Brakes = 5;
 
     /// <summary>Metres from the middle of a car's way within which it hits a thing, and from which on it passes well clear of it.</summary>
     const float Touches = 0.9f, Clear = 1.2f;

@@ -10,9 +10,6 @@ public partial class VHC_AICarController
     /// <summary>km/h for each metre that it still has to go to whoever drives slowly or stands: he would wait for it forever.</summary>
     const float ClosesIn = 0.9f;
 
-    /// <summary>Metres a second, each second.</summary>
-    const float Brakes = 5;
-
     /// <summary>km/h by which it falls back.</summary>
     const float FallsBack = 85;
 
@@ -78,7 +75,7 @@ public partial class VHC_AICarController
     }
 
     /// <summary>km/h from which it comes down to the speed of its prey within so many metres: past somebody who stands it would have to turn round.</summary>
-    static float Stoppable(float prey, float metres) => 3.6f * MathF.Sqrt(prey * prey / (3.6f * 3.6f) + 2 * Brakes * metres);
+    static float Stoppable(float prey, float metres) => 3.6f * MathF.Sqrt(prey * prey / (3.6f * 3.6f) + 2 * RoadAgent.Brakes * metres);
 
     void FallBack(ChaseRhythm chase)
     {
