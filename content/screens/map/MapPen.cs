@@ -117,7 +117,7 @@ sealed record MapSign(Icon Icon, Phrase Name, Color Colour)
 
     public static MapSign Of(MissionType kind) => signs[kind];
 
-    /// <summary>For the legend. A friend who waits for somebody else says so before the player has come all the way.</summary>
+    /// <summary>What the player reads. A friend who waits for somebody else says so before he has come all the way.</summary>
     public static Phrase NameOf(MissionType kind) =>
         kind == MissionType.rescuefriend && !RescueFriendMissionStartController.WaitsForPlayer ? OfFriend : signs[kind].Name;
 

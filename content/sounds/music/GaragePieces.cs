@@ -2,7 +2,7 @@ using static Quarv.Content.Players;
 
 namespace Quarv.Content;
 
-/// <summary>What plays in the menu: an evening in the garage, in nine pieces with one tune between them. One can think beside it for an hour.</summary>
+/// <summary>What plays in the menu: an evening in the garage, in pieces with one tune between them. One can think beside it for an hour.</summary>
 static class GaragePieces
 {
     const Players Soft = Pad | Bass | Hats, Band = Pad | Bass | Drums | Hats;
