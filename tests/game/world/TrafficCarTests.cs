@@ -58,21 +58,26 @@ public sealed class TrafficCarTests : DrivingTest
         Assert.False(other.Loose);
     }
 
-    [Fact]
-    public void It_goes_round_when_nobody_comes_along_there()
+    [Theory, InlineData(false), InlineData(true)]
+    public void It_goes_round_when_nobody_comes_along_there(bool isPlayer)
     {
         car.Rigid.Teleport(Fast(2).At(330).Position + 0.75f * Vector3.UnitY, Quaternion.Identity);
         other.Drive(Fast(2), 310);
-        var second = Assets.Load<Template>("New Traffic Cars/golf")!.Create().Get<TrafficCar>()!;
+        var second = isPlayer ? Spawn().Object : Assets.Load<Template>("New Traffic Cars/golf")!.Create();
         for (int i = 0; i < 10; i++)
         {
-            second.Drive(Fast(1), 260);
+            if (second.Get<TrafficCar>() is { } driven) driven.Drive(Fast(1), 260);
+            else
+            {
+                second.Get<RigidBody>()!.Teleport(Fast(1).At(260).Position + 0.75f * Vector3.UnitY, Quaternion.Identity);
+                second.Get<RigidBody>()!.Velocity = 25 * Vector3.UnitZ;
+            }
             Run(1);
         }
         Assert.InRange(other.Speed, 0, 0.3f);
         Run(10);
         Assert.True(other.Object.Position.Z > car.Object.Position.Z + 8, $"{other.Object.Position} against {car.Object.Position}");
-        Assert.False(other.Loose || second.Loose);
+        Assert.False(other.Loose || second.Get<TrafficCar>() is { Loose: true });
     }
 
     [Fact]

@@ -238,14 +238,8 @@ public sealed partial class TrafficCar
         float? side = MathF.Abs(swerve.At(route.Along)) > 1 && IsFree(0, away + 14, 0) ? 0
             : (!inner || RoadSizes.Median(here.Strip.Edge) == 0) && IsFree(-4, inner ? oncoming : away + 14, -lane) ? -lane
             : (!outer || here.Strip.Parking) && IsFree(-4, away + 14, lane) ? lane : null;
-        if (side is { } way && !IsPassed(way - swerve.At(route.Along))) swerve = new(swerve.At(route.Along), way, route.Along, away + 2);
-    }
-
-    /// <summary>Somebody comes along so far to the right of it, and could not stop.</summary>
-    bool IsPassed(float beside)
-    {
-        const float seconds = 3;
-        var place = Object.Position + beside * Object.Right;
-        return All.Exists(other => other != this && !other.Loose && other.Passes(place, seconds));
+        if (side is not { } way) return;
+        float aside = swerve.At(route.Along);
+        if (!PlayerSpawner.IsDrivenOver(Object.Position + (way - aside) * Object.Right)) swerve = new(aside, way, route.Along, away + 2);
     }
 }
