@@ -29,12 +29,11 @@ public static class RoomNews
     /// <param name="why">What the service said when it ended the connection, if it did.</param>
     public static void TellLost(string why = "")
     {
-        if (why == RoomEnd.ConnectedAgain)
+        if (OnlineRankedRaceSystem.Instance is { isRaceStart: true })
+            Tell("The others are gone", "The connection to them was lost in the middle of your race, so it may count as lost.");
+        else if (why == RoomEnd.ConnectedAgain)
             Tell("You play on another machine", "Only one game at a time can be with the others, so this one is back in the garage. Nothing of yours is lost.");
-        else
-            Tell("The others are gone", OnlineRankedRaceSystem.Instance is { isRaceStart: true }
-                ? "The connection to them was lost in the middle of your race, so it may count as lost."
-                : "The connection to them was lost, so you are back in your garage. Nothing of yours is lost.");
+        else Tell("The others are gone", "The connection to them was lost, so you are back in your garage. Nothing of yours is lost.");
     }
 
     /// <summary>What the service says of a room that it does not let one into.</summary>

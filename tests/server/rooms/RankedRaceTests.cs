@@ -131,6 +131,15 @@ public sealed class RankedRaceTests : RoomMenuTest
         Assert.Equal((end, change), (flow.End, flow.Change));
     }
 
+    [Fact]
+    public void Who_comes_to_the_others_elsewhere_in_the_middle_of_a_race_reads_what_that_may_cost()
+    {
+        MeetAnother();
+        Start();
+        RoomNews.TellLost(RoomEnd.ConnectedAgain);
+        Assert.Contains("it may count as lost", RoomNews.Take()?.Text.Key);
+    }
+
     [Theory]
     [InlineData(1, true), InlineData(11, false)]
     public void A_race_counts_when_both_games_begin_it_together(float later, bool counts)
