@@ -175,6 +175,20 @@ public sealed class RewardTests : GameTest
         Assert.Equal(400, Save.Gold);
     }
 
+    /// <summary>What it is done with is taken out beside the game.</summary>
+    [Fact]
+    public void What_gets_its_answer_while_the_outbox_is_cleared_is_not_sent_again()
+    {
+        Install('a');
+        EmitQueueManager.Instance!.DeleteThisElem(1);
+        long waiting = EmitQueueManager.Hold(new(EmitType.PassSkip, new PassSkipRequest(5, 100), DateTime.UtcNow));
+        World.SetPaused(true);
+        World.Frame();
+        EmitQueueManager.Forget(waiting);
+        Until(() => ExternalDatabase.Instance.elemsToDelete.Count == 0);
+        Assert.Empty(ExternalDatabase.Instance.emitQueue);
+    }
+
     /// <summary>The game may know of more than the last save that the server has.</summary>
     [Fact]
     public void An_answer_never_takes_experience_away()

@@ -131,7 +131,10 @@ public sealed class EmitQueueManager : SingletonBehaviour<EmitQueueManager>
         string text = QuarvPrefs.GetString("emitQueue", "{}");
         // Backups of whole saves lie in it, so it is read beside the game.
         var kept = await Task.Run(() => DeletionAsync(text, done));
-        foreach (var (timestamp, element) in dataToEmit)
+        var queue = dataToEmit;
+        // Some have had their answer meanwhile.
+        foreach (long gone in kept.Keys.Except(queue.Keys).ToList()) kept.Remove(gone);
+        foreach (var (timestamp, element) in queue)
             if (!done.Contains(timestamp)) kept[timestamp] = element;
         dataToEmit = kept;
         ExternalDatabase.Instance.elemsToDelete = [.. ExternalDatabase.Instance.elemsToDelete.Except(done)];
