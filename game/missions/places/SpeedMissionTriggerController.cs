@@ -24,7 +24,7 @@ public sealed class SpeedMissionTriggerController : Component
     /// <summary>Asks for a speed that the player's car reaches; false when it reaches none.</summary>
     public bool Draw()
     {
-        int[] reached = [.. all.Where(wanted => wanted <= ThisPlayer.Car?.maxspeed)];
+        int[] reached = [.. all.Where(wanted => wanted <= ThisPlayer.Car?.OwnTopSpeed)];
         if (reached.Length == 0) return false;
         speed = reached[Random.Shared.Next(reached.Length)];
         return true;

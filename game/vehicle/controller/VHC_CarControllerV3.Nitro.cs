@@ -24,6 +24,9 @@ public sealed partial class VHC_CarControllerV3
 
     float SpeedFromNos => cct?.carCustomization.currentCarName == "kseng" ? 180 : 80;
 
+    /// <summary>km/h that it reaches without nitro.</summary>
+    public float OwnTopSpeed => autoH ? maxspeed - SpeedFromNos : maxspeed;
+
     void NOS()
     {
         eO ??= FindFlames();

@@ -29,11 +29,18 @@ public class ChaseTests : MissionTest
         Assert.Equal(wins ? null : "You crossed the line at {0} km/h, not at {1}", Shown.WhyFailed?.Key);
     }
 
-    [Fact]
-    public void Nobody_is_asked_for_a_speed_that_his_car_never_reaches()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Nobody_is_asked_for_a_speed_that_his_car_never_reaches(bool burnsNitro)
     {
         Make(new SpeedMission(), new SpeedPlace(At(0, 0), new(At(0, 400), 12, 2), 840));
         car.maxspeed = 150;
+        if (burnsNitro)
+        {
+            Run(1.2f);
+            (car.gasInput, car.nosAmount, car.useNos) = (1, 100, true);
+            Run(0.5f);
+            Assert.True(car.nosIsActive);
+        }
         missions.MissionSystemActive();
         missions.StartMission();
         Run(0.5f);
