@@ -19,12 +19,12 @@ sealed class ReportDialog
     ReportDialog(string idnumber, string name, string message)
     {
         (this.idnumber, this.name, this.message) = (idnumber, name, message);
-        place = Dialogs.Open(Live(() => (number, hasFailed), now => now.number is { } quote
+        place = Dialogs.Open(Live(() => number, now => now is { } quote
             ? Dialog($"{name} is reported", $"You don't hear {name} any more. If you write to support about it, quote this number.",
                 Card(Panes.Sunken, Space.L, Space.M, Row(Text("Your report").Grow(), Strong($"#{quote}").AsWritten())), ActionButton("All right").First().Does(Close))
             : Dialog($"Report {name}?", message == "" ? (Phrase)$"Somebody looks at it, and you don't hear {name} any more." : $"“{message}”", Column(Space.M,
                 Chips(reason), note.Named("Note"),
-                now.hasFailed ? Text("The report did not arrive. Try again in a moment.", Colours.Warning) : Gap()),
+                Live(() => hasFailed, failed => failed ? Text("The report did not arrive. Try again in a moment.", Colours.Warning) : Gap())),
                 QuietButton("No").Does(Close), ActionButton("Send").First().Does(Send).Always(send => send.Interactable = !isSending))), Close);
     }
 

@@ -31,6 +31,22 @@ public sealed class FriendListTests : WorldTest
     }
 
     [Fact]
+    public void A_report_that_did_not_arrive_is_sent_again_with_its_note()
+    {
+        Robot player = new();
+        ReportDialog.Open("7", "Anna");
+        player.Wait();
+        Robot.Find<TextField>("Note").Set("Rams everybody");
+        for (int i = 0; i < 2; i++)
+        {
+            player.Click(Robot.Find<Button>("Send"));
+            player.Wait();
+            Assert.Contains(Scenes.FindAll<Label>(), text => text.Text.Key.StartsWith("The report did not arrive", StringComparison.Ordinal));
+        }
+        Assert.Equal("Rams everybody", Robot.Find<TextField>("Note").Text);
+    }
+
+    [Fact]
     public void A_question_that_never_left_does_not_count_as_sent()
     {
         int unsent = 0;
