@@ -64,8 +64,8 @@ sealed class LevelWon : Cover
         await Wait.Until(() => AdnexoManager.instance?.adInterstitialManager is not { adIsShowing: true });
         await Wait.RealSeconds(CountsAfter);
         counts = onward.Interactable = true;
-        // One key goes on.
-        if (onward.Object.Shown) Focus.Set(onward);
+        // One key goes on. After the last level of a series there is no such way.
+        if (onward.Object is { Shown: true }) Focus.Set(onward);
         Sound.Play(Assets.Load<Clip>("Sounds/menu/coin"));
     }
 

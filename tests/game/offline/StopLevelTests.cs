@@ -57,6 +57,16 @@ public sealed class StopLevelTests : LevelTest
     }
 
     [Fact]
+    public void The_last_level_of_a_series_ends_with_its_result_like_all_others()
+    {
+        new SceneObject("Display").Put(new Canvas(0, new LevelEnd()));
+        BeginTwoStops("pa30");
+        level.Win();
+        Run(3);
+        Assert.True(Scenes.Find<LevelWon>()!.Object.Shown);
+    }
+
+    [Fact]
     public void A_won_level_pays_once_opens_the_next_and_can_not_be_lost()
     {
         Save.OpenLevels = ["5", "1", "1", "1", "1"];
