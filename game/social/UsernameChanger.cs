@@ -49,7 +49,7 @@ public static partial class UsernameChanger
                 var save = Database.Instance;
                 string given = reply.new_username is { Length: > 0 } taken ? taken : name;
                 // The server may have found the old one in it.
-                if (IsOther(given)) save.Gold -= price;
+                if (IsOther(given)) save.Gold -= Math.Min(save.Gold, price);
                 save.Username = given;
                 save.Save(true);
                 PlayerManager.SaveUserData();

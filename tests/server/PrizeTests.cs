@@ -65,6 +65,19 @@ public class PrizeTests : GameTest
     }
 
     [Fact]
+    public void Gold_that_is_spent_while_the_server_is_asked_leaves_no_debt()
+    {
+        Install('a', () => (Save.Gold, Save.Username) = (UsernameChanger.Price, "Ilse"));
+        var name = UsernameChanger.ChangeUsername("Anna");
+        Save.Gold -= 300;
+        Assert.Equal((true, 0), (Wait(name).Done, Save.Gold));
+        Save.Gold = CreateClan.Price;
+        var clan = CreateClan.SendCreateClan("Night Shift");
+        Save.Gold -= 300;
+        Assert.Equal((true, 0), (Wait(clan).Done, Save.Gold));
+    }
+
+    [Fact]
     public void A_page_that_was_paid_stays_so_whatever_the_server_has_seen()
     {
         Install('a', () => Save.SocialRewards = ["Films"]);

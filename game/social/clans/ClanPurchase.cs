@@ -35,7 +35,7 @@ public static class ClanPurchase
         if (price > 0)
         {
             var save = Database.Instance;
-            save.Gold -= price;
+            save.Gold -= Math.Min(save.Gold, price);
             save.Save(true);
             PlayerManager.SaveUserData();
         }
