@@ -6,10 +6,7 @@ namespace Quarv;
 /// <summary>A line that has to be crossed at speed. It judges only whoever has taken a run-up.</summary>
 public sealed class SpeedMissionTriggerController : Component
 {
-    /// <summary>km/h that one can be asked for.</summary>
-    static readonly int[] all = [Least, 185, 220, 280, 315];
-
-    /// <summary>The slowest of them.</summary>
+    /// <summary>The slowest speed that one can be asked for, in km/h.</summary>
     public const int Least = 165;
 
     /// <summary>Metres that the car must have been away from it.</summary>
@@ -21,10 +18,18 @@ public sealed class SpeedMissionTriggerController : Component
     public bool isTrigger { get; private set; }
     public float finishSpeed { get; private set; }
 
+    /// <summary>All of them. The streets between towers are short.</summary>
+    public static int[] In(string scene) => scene switch
+    {
+        Constants.UrbanCityDay or Constants.UrbanCityNight => [Least, 185, 220, 280, 310],
+        Constants.MetroCityMedium => [Least, 185, 220, 280],
+        _ => [Least, 185, 220, 280, 315],
+    };
+
     /// <summary>Asks for a speed that the player's car reaches; false when it reaches none.</summary>
     public bool Draw()
     {
-        int[] reached = [.. all.Where(wanted => wanted <= ThisPlayer.Car?.OwnTopSpeed)];
+        int[] reached = [.. In(Scenes.Active.Name).Where(wanted => wanted <= ThisPlayer.Car?.OwnTopSpeed)];
         if (reached.Length == 0) return false;
         speed = reached[Random.Shared.Next(reached.Length)];
         return true;

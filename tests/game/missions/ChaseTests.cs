@@ -29,6 +29,11 @@ public class ChaseTests : MissionTest
         Assert.Equal(wins ? null : "You crossed the line at {0} km/h, not at {1}", Shown.WhyFailed?.Key);
     }
 
+    [Theory]
+    [InlineData(Constants.OffroadDesert, 315), InlineData(Constants.UrbanCityDay, 310), InlineData(Constants.MetroCityMedium, 280)]
+    public void Where_the_streets_are_short_one_is_asked_for_less(string scene, int fastest) =>
+        Assert.Equal(fastest, SpeedMissionTriggerController.In(scene).Max());
+
     [Theory, InlineData(false), InlineData(true)]
     public void Nobody_is_asked_for_a_speed_that_his_car_never_reaches(bool burnsNitro)
     {
