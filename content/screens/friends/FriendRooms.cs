@@ -39,7 +39,7 @@ static class FriendRooms
         for (double until = Clock.RealTime + Patience; shut is null && Rooms.Inside && Clock.RealTime < until;) await Wait.Frame;
         Client.Knocked -= Hear;
         if (shut == "") Leave($"{friend} is in another one.", "Follow", () => Go(room, password));
-        else if (shut == "wrong password" && password == "") RoomNotices.AskPassword(said => Background.Instance.Run(Enter(friend, room, said)));
+        else if (shut == "wrong password") RoomNotices.AskPassword(password, said => Background.Instance.Run(Enter(friend, room, said)));
         else RoomNews.TellRefusal(shut ?? "");
     }
 

@@ -27,15 +27,18 @@ sealed class RoomNotices : Widget
         RealtimeLobby.AsksPassword += AskPassword;
     }
 
-    void AskPassword(string room) => AskPassword(password => RealtimeJoinHandler.OnClick_JoinWithPassword(room, password));
+    void AskPassword(string room, string said) => AskPassword(said, password => RealtimeJoinHandler.OnClick_JoinWithPassword(room, password));
 
     /// <summary>When a room has refused to open without one: to whom its members have invited it opens.</summary>
-    public static void AskPassword(Action<string> enter)
+    /// <param name="said">Was wrong, and stays in the field.</param>
+    public static void AskPassword(string said, Action<string> enter)
     {
-        TextField password = new(Icons.Lock, "Password") { Limit = RLobbyGameSettings.LongestPassword };
+        TextField password = new(Icons.Lock, "Password", said) { Limit = RLobbyGameSettings.LongestPassword };
         var join = ActionButton("Join").Does(() => enter(password.Text));
         password.Submitted += _ => join.Press();
-        Dialogs.Ask("This room is locked", "Whoever made it knows the password. With an invitation you need none.", password.Named("Password"), QuietButton("Not now"),
+        Dialogs.Ask(said == "" ? "This room is locked" : "Wrong password",
+            said == "" ? "Whoever made it knows the password. With an invitation you need none." : "Ask whoever made the room for it. Small and large letters count.",
+            password.Named("Password"), QuietButton("Not now"),
             join.Always(button => button.Interactable = !string.IsNullOrWhiteSpace(password.Text)));
         Background.Instance.AfterReal(0.1f, () => Focus.Set(password.Live(), byKeys: false));
     }

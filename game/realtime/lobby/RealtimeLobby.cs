@@ -9,8 +9,8 @@ public sealed class RealtimeLobby : FreerideLobby
     public const int maxPlayerCount = 6;
     const int MostNames = 4;
 
-    /// <summary>The named room wants a password, and the player has said none.</summary>
-    public static Signal<string> AsksPassword = new();
+    /// <summary>The named room wants another password than the player has said.</summary>
+    public static Signal<string, string> AsksPassword = new();
 
     int refused;
     bool isOpen;
@@ -163,13 +163,13 @@ public sealed class RealtimeLobby : FreerideLobby
     protected override void OnJoinRoomFailed(string why)
     {
         base.OnJoinRoomFailed(why);
-        if (why != "wrong password" || wanted.Password != "")
+        if (why != "wrong password")
         {
             Fail(why);
             return;
         }
         AuthenticationRoomnet.Wait(false);
-        AsksPassword.Raise(wanted.Room);
+        AsksPassword.Raise(wanted.Room, wanted.Password);
     }
 
     static void Fail(string why)

@@ -68,16 +68,16 @@ public sealed class RoomScreenTests : RoomMenuTest
         var list = new SceneObject("List").Add(new RealtimeJoinHandler());
         Until(() => list.Shown.Count > 0);
         list.SelectRoom("locked");
+        list.OnClick_JoinRoom();
+        Until(() => Reads("This room is locked"));
         Enter("sea");
         Until(() => Reads("Wrong password"));
-        Robot.Find<Button>("All right").Press();
+        Assert.Equal("sea", Robot.Find<TextField>("Password").Text);
         Enter("Sea");
         Until(() => Scenes.Find<RoomPage>() is not null);
 
         void Enter(string password)
         {
-            list.OnClick_JoinRoom();
-            Until(() => Reads("This room is locked"));
             Robot.Find<TextField>("Password").Set(password);
             Play(0.1f);
             Robot.Find<Button>("Join").Press();
