@@ -6,15 +6,14 @@ using Color = Raylib_cs.Color;
 
 namespace Quarv.Content;
 
-/// <summary>Brings the player another of his cars.</summary>
+/// <summary>Brings the player one of his cars.</summary>
 sealed class Valet : CarTrader
 {
     public override void Build(SceneObject root, WorldMap map)
     {
         var system = root.AddChild("Valet").Add(new OnlineCarSelectSystem());
         OwnCars page = null!;
-        page = AddPage(system.Object, "Which car shall we bring?", car => car == Database.Instance.CurrentCar ? Text("The car that you drive")
-            : ThisPlayer.IsHeldInCar ? Text(Held)
+        page = AddPage(system.Object, "Which car shall we bring?", car => ThisPlayer.IsHeldInCar ? Text(Held)
             : ActionButton("Bring it", Icons.Key).Named("Bring").First().Does(() => GivingUp.BeforeAnotherCar(() =>
             {
                 page.Close();

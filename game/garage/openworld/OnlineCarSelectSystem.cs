@@ -3,7 +3,7 @@ using Quarv.Wire;
 
 namespace Quarv;
 
-/// <summary>Brings the player another of his cars in a shared city.</summary>
+/// <summary>Brings the player one of his cars in a shared city; the one that he drives comes anew.</summary>
 public sealed class OnlineCarSelectSystem : SingletonBehaviour<OnlineCarSelectSystem>
 {
     /// <summary>Seconds until the others know the new car's look.</summary>
@@ -22,7 +22,7 @@ public sealed class OnlineCarSelectSystem : SingletonBehaviour<OnlineCarSelectSy
     /// <returns>Whether it comes.</returns>
     public bool SelectCar(string car)
     {
-        if (isBusy || ThisPlayer.IsHeldInCar || car == Save.CurrentCar || !Save.Cars.Contains(car)) return false;
+        if (isBusy || ThisPlayer.IsHeldInCar || !Save.Cars.Contains(car)) return false;
         isBusy = isBusyForDragRace = true;
         Run(StartChangeCar(car));
         return true;

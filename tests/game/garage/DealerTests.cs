@@ -30,6 +30,15 @@ public sealed class DealerTests : InterfaceTest
     }
 
     [Fact]
+    public void The_valet_brings_the_driven_car_anew_too()
+    {
+        var valet = new SceneObject("Valet").Add(new OnlineCarSelectSystem());
+        Save.CurrentCar = "golf";
+        Assert.True(valet.SelectCar("golf"));
+        Assert.False(valet.SelectCar("no car of his"));
+    }
+
+    [Fact]
     public void A_deleted_car_leaves_the_others_and_the_starter_car_stays()
     {
         InAppPurchaseProcess.GrantCars(["m4"]);
