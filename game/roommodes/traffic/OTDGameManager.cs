@@ -13,7 +13,7 @@ public enum OTDPhase { Waiting, Countdown, Race, Over }
 public sealed class OTDGameManager : SingletonBehaviour<OTDGameManager>
 {
     /// <summary>Seconds of the countdown and of the race; after it the last points of all are heard.</summary>
-    public const float CountedTime = 4, RaceTime = 120, LastNews = 1;
+    public const float CountedTime = 3, RaceTime = 120, LastNews = 1;
 
     /// <summary>Whom all others leave within them has won nothing.</summary>
     const float LeastTime = 15;
