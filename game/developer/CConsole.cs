@@ -14,9 +14,9 @@ public sealed partial class CConsole : Component
     public static readonly Color White = new(255, 255, 255), ErrorColor = new(255, 128, 0), ExceptionColor = new(255, 70, 70), WarningColor = new(255, 235, 4),
         Green = new(0, 255, 0), Cyan = new(0, 255, 255);
 
-    /// <summary>By their names in small letters.</summary>
-    public static readonly Dictionary<string, Action> ActionsNoArg = [];
-    public static readonly Dictionary<string, Action<string>> ActionsWithArg = [];
+    /// <summary>By their names, in large or small letters.</summary>
+    public static readonly Dictionary<string, Action> ActionsNoArg = new(StringComparer.OrdinalIgnoreCase);
+    public static readonly Dictionary<string, Action<string>> ActionsWithArg = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Filled by any thread, the newest first.</summary>
     readonly LinkedList<ConsoleLine> CMDsToRun = [];
@@ -124,7 +124,6 @@ public sealed partial class CConsole : Component
     /// <returns>Whether there is such a command.</returns>
     public static bool RunCmd(string key, string? arg)
     {
-        key = key.ToLowerInvariant();
         if (arg is null && ActionsNoArg.TryGetValue(key, out var action)) action();
         else if (arg is not null && ActionsWithArg.TryGetValue(key, out var told)) told(arg);
         else

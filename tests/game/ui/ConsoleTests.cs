@@ -43,7 +43,7 @@ public sealed class ConsoleTests : InterfaceTest
     [InlineData("say", "> Cmd Not Found !!!")]
     public void A_command_is_found_in_any_letters_and_with_what_it_is_told(string typed, string answer)
     {
-        CConsole.ActionsNoArg["test5"] = () => CConsole.Log("ran");
+        CConsole.ActionsNoArg["tesT5"] = () => CConsole.Log("ran");
         CConsole.ActionsWithArg["say"] = said => CConsole.Log(said);
         CConsole.Send(typed);
         Assert.Equal(["< " + typed, answer], Said.TakeLast(2));
