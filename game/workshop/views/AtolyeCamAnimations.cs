@@ -35,7 +35,9 @@ public sealed class AtolyeCamAnimations : SingletonBehaviour<AtolyeCamAnimations
         [WorkShopCameraType.RingColor] = new(252, 2, 0.42f, 0.62f, 0.36f),
     };
 
-    AtolyeCamera camera = null!;
+    /// <summary>Also while its hall is still dark: the first shelf can be opened before.</summary>
+    AtolyeCamera camera => field ??= Object.Get<AtolyeCamera>()!;
+
     RunningRoutine animTicker;
 
     public WorkShopCameraType currentCameraType { get; private set; }
@@ -46,7 +48,6 @@ public sealed class AtolyeCamAnimations : SingletonBehaviour<AtolyeCamAnimations
     protected override void OnCreated()
     {
         base.OnCreated();
-        camera = Object.Get<AtolyeCamera>()!;
         camera.Views = this;
     }
 

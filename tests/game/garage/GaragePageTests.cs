@@ -40,6 +40,13 @@ public sealed class GaragePageTests : InterfaceTest
     }
 
     [Fact]
+    public void The_camera_of_the_workshop_is_there_before_its_hall_is_seen()
+    {
+        AtolyeCamAnimations.Instance!.ShowTrailer();
+        Assert.Equal(WorkShopCameraType.Default, AtolyeCamAnimations.Instance.currentCameraType);
+    }
+
+    [Fact]
     public void All_cars_begin_with_one_that_he_does_not_have_and_may_be_left_for_another_scene()
     {
         Click("All cars");
