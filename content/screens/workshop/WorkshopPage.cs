@@ -28,9 +28,12 @@ sealed class WorkshopPage : HallPage
         shelf.Starts(-1).Does(_ => Look());
     }
 
-    /// <summary>The panel of the chosen shelf, always as wide and from the same edge down. What goes back to what it was is shown anew.</summary>
+    /// <summary>
+    /// The panel of the chosen shelf, always as wide and from the same edge down. What goes back to what it was is shown anew, and so is
+    /// each shelf when the car is exchanged while it is open.
+    /// </summary>
     static Widget Desk(Choice shelf) => Overlay(
-        Live(() => (shelf.Index, shelf.Index >= 0 && Shelves[shelf.Index].KeepsUp ? 0 : Shop?.Returns, Guide.Parts),
+        Live(() => (shelf.Index, shelf.Index >= 0 && Shelves[shelf.Index].KeepsUp ? 0 : Shop?.Returns, Guide.Parts, ShownCar.Parts),
             now => now.Index < 0 ? Gap() : Overlay(Shelves[now.Index].Build()).With(new Back(() => shelf.Index = -1))).Anchored(new(default, Vector2.UnitX, default)));
 
     /// <summary>Whoever places a decal needs his hand for that.</summary>

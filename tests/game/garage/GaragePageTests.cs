@@ -47,6 +47,19 @@ public sealed class GaragePageTests : InterfaceTest
     }
 
     [Fact]
+    public void A_shelf_that_was_opened_before_the_car_came_fits_its_parts_to_that_car()
+    {
+        Click("Back");
+        Click("Workshop");
+        Click("Exhaust");
+        Garage.FirstCarSpawn(true, "");
+        Player.Wait(0.1f);
+        Await(() => !Garage.IsChanging, () => Player.Wait(0.1f));
+        Click("Thunder");
+        Assert.Equal(2, Garage.currentCar!.Get<CarCustomizationTools>()!.currentCarExhaust);
+    }
+
+    [Fact]
     public void All_cars_begin_with_one_that_he_does_not_have_and_may_be_left_for_another_scene()
     {
         Click("All cars");
