@@ -13,23 +13,24 @@ sealed class ParkingPages : Widget
     /// <summary>Seconds before the start at which the film comes to the rival's car.</summary>
     const float RivalsTurn = 7.3f;
 
-    readonly ParkinRaceGameDatas race;
     bool isShown;
 
     public ParkingPages(ParkinRaceGameDatas race)
     {
-        this.race = race;
         race.Ended += () => AfterReal(Patience, () => isShown = true);
-        Contains(Live(() => race.Phase, phase => phase switch
-        {
-            ParkingPhase.Waiting => Kit.RivalComes(),
-            ParkingPhase.Film => new Cover(Film()),
-            _ => Gap(),
-        }), Live(() => isShown, over => !over ? Gap() : race.Result is null ? Kit.NobodyCame(MatchmakingSystem.Parking) : new ParkingResult(race)));
+        Contains(Live(() => isShown, over => !over ? Gap() : race.Result is null ? Kit.NobodyCame(MatchmakingSystem.Parking) : new ParkingResult(race)));
     }
 
+    /// <summary>Until the race begins.</summary>
+    public static Canvas Before(ParkinRaceGameDatas race) => new(Depth.Start, Live(() => race.Phase, phase => phase switch
+    {
+        ParkingPhase.Waiting => Kit.RivalComes(),
+        ParkingPhase.Film => new Cover(Film(race)),
+        _ => Gap(),
+    }));
+
     /// <summary>Each beside his own car, then both.</summary>
-    Widget Film() => Screen(
+    static Widget Film(ParkinRaceGameDatas race) => Screen(
         Bottom(Row(Space.XL, ShowPlayer(race.owner), Live(() => race.UntilStart < RivalsTurn, comes => comes && race.other is { } rival ? ShowPlayer(rival) : Gap()))));
 
     static Widget ShowPlayer(ParkingRacePlayerDatas player) => Card(Panes.Panel, Space.L, Space.M, Row(Space.M,

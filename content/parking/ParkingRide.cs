@@ -34,6 +34,7 @@ sealed class ParkingRide : RideMode
         scene.Add("Film").Add(new ParkRaceCameraAnim(start));
         scene.Add("Emotes").Put(new Canvas(Depth.Talk, new EmoteRing().Hidden()) { KeysDrive = true });
         scene.Add("Race Display").Put(new Canvas(Depth.Mode, new ParkingDisplay(race).WhileDriving()));
+        scene.Add("Race Start").Put(ParkingPages.Before(race));
         scene.Add("Race Pages").Put(new Canvas(Depth.Page, new ParkingPages(race)));
     }
 

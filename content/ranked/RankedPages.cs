@@ -14,19 +14,20 @@ sealed class RankedPages : Widget
 
     bool isShown;
 
-    public RankedPages(OnlineRankedRaceSystem race, OnlineRankedRaceUIController flow) => Contains(
-        Live(() => flow.Phase, phase =>
-        {
-            if (phase == RankedPhase.Over) AfterReal(race.Raced > 0 ? Patience : 0.1f, () => isShown = true);
-            return phase switch
-            {
-                RankedPhase.Waiting => RivalComes(),
-                RankedPhase.Names => new Versus(race, Names(race, flow)),
-                RankedPhase.Film => new Cover(),
-                _ => Gap(),
-            };
-        }),
-        Live(() => isShown, over => over ? new RankedResult(race, flow) : Gap()));
+    public RankedPages(OnlineRankedRaceSystem race, OnlineRankedRaceUIController flow)
+    {
+        flow.Ended += () => AfterReal(race.Raced > 0 ? Patience : 0.1f, () => isShown = true);
+        Contains(Live(() => isShown, over => over ? new RankedResult(race, flow) : Gap()));
+    }
+
+    /// <summary>Until the cars may go.</summary>
+    public static Canvas Before(OnlineRankedRaceSystem race, OnlineRankedRaceUIController flow) => new(Depth.Start, Live(() => flow.Phase, phase => phase switch
+    {
+        RankedPhase.Waiting => RivalComes(),
+        RankedPhase.Names => new Versus(race, Names(race, flow)),
+        RankedPhase.Film => new Cover(),
+        _ => Gap(),
+    }));
 
     /// <summary>Both stand on the line, and nothing lies over their cars.</summary>
     sealed class Versus(OnlineRankedRaceSystem race, Widget names) : Cover(WinView.Shade(), names)

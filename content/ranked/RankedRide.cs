@@ -45,6 +45,7 @@ sealed class RankedRide : RideMode
         flow.Ended += music.Stop;
         scene.Add("Film").Add(new RankedFilm(race, flow));
         scene.Add("Race Display").Put(new Canvas(Depth.Mode, new RankedDisplay(race, flow).WhileDriving()) { KeysDrive = true });
+        scene.Add("Race Start").Put(RankedPages.Before(race, flow));
         scene.Add("Race Pages").Put(new Canvas(Depth.Page, new RankedPages(race, flow)));
     }
 

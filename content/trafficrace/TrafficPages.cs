@@ -14,8 +14,11 @@ sealed class TrafficPages : Widget
     public TrafficPages(OTDGameManager game)
     {
         game.Ended += () => AfterReal(Patience, () => isShown = true);
-        Contains(Live(() => game.Phase == OTDPhase.Waiting, waits => waits ? new TrafficWaiting() : Gap()), Live(() => isShown, over => !over ? Gap() : game.Result is null ? NobodyCame(MatchmakingSystem.Traffic) : new TrafficResult(game)));
+        Contains(Live(() => isShown, over => !over ? Gap() : game.Result is null ? NobodyCame(MatchmakingSystem.Traffic) : new TrafficResult(game)));
     }
+
+    /// <summary>Until all are there.</summary>
+    public static Canvas Before(OTDGameManager game) => new(Depth.Start, Live(() => game.Phase == OTDPhase.Waiting, waits => waits ? new TrafficWaiting() : Gap()));
 }
 
 /// <summary>Until all stand on their places. After a while one may go home.</summary>

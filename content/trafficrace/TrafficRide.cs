@@ -26,6 +26,7 @@ sealed class TrafficRide : RideMode
         scene.Add("Street").Add(new RaceStreet(game, start));
         scene.Add("Emotes").Put(new Canvas(Depth.Talk, new EmoteRing().Hidden()) { KeysDrive = true });
         scene.Add("Race Display").Put(new Canvas(Depth.Mode, new TrafficDisplay(game).WhileDriving()) { KeysDrive = true });
+        scene.Add("Race Start").Put(TrafficPages.Before(game));
         scene.Add("Race Pages").Put(new Canvas(Depth.Page, new TrafficPages(game)));
     }
 

@@ -49,6 +49,19 @@ public sealed class PauseMenuTests : WorldTest
         Assert.Equal(0, Clock.Scale);
     }
 
+    [Fact]
+    public void Whoever_waits_for_his_rival_can_press_what_Escape_shows()
+    {
+        new SceneObject("Start").Put(ParkingPages.Before(new SceneObject("Race").Add(new ParkinRaceGameDatas())));
+        robot.Wait(0.1f);
+        robot.Press(KeyboardKey.Escape);
+        robot.Wait(0.1f);
+        Assert.Equal(0, Clock.Scale);
+        robot.Click(Robot.Find<Button>("Continue"));
+        robot.Wait(0.1f);
+        Assert.Equal(1, Clock.Scale);
+    }
+
     [Theory]
     [InlineData("Console")]
     [InlineData("Phone")]
