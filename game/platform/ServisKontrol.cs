@@ -91,6 +91,7 @@ public sealed class ServisKontrol : Component
         ClanSystemController.Invitations = [];
         RJoinRequestManager.Forget();
         DuelRequestsManager.Forget();
+        LeaderboardRewardPopup.Forget();
         PlatformAccount.Take(id);
         Instance?.GirisYap();
         QVSocketManager.Instance?.Connect();

@@ -21,6 +21,12 @@ public class LeaderboardRewardPopup : Component
     /// <summary>What the player is to see next.</summary>
     public static LeaderboardRewardPopup? Next => waiting.Find(static popup => popup.Live() is not null);
 
+    /// <summary>Another account has its own, which the server offers it.</summary>
+    public static void Forget()
+    {
+        foreach (var popup in waiting.ToArray()) popup.Object.Active = false;
+    }
+
     /// <summary>A car that he has already would bring nothing.</summary>
     public static Gift ForPlayer(Gift prize) => prize.type == "Car" && (GameConfigs.GetCarID(prize.value) < 0 || Database.Instance.CarControl(prize.value))
         ? new("Gold", $"{GoldForOwnedCar}", prize.ranking) { week = prize.week } : prize;

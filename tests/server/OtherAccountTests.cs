@@ -103,6 +103,18 @@ public sealed class OtherAccountTests : GameTest
     }
 
     [Fact]
+    public void The_prize_of_a_week_waits_for_the_account_that_has_won_it()
+    {
+        Install('a', () => { });
+        PlatformAccount.Folder = folder;
+        PlatformAccount.Take(new('a', 32));
+        new SceneObject("Prize").Add(new LeaderboardRewardPopup { gift = new("Gold", "1000", 1) });
+        Assert.NotNull(LeaderboardRewardPopup.Next);
+        Use('b');
+        Assert.Null(LeaderboardRewardPopup.Next);
+    }
+
+    [Fact]
     public void A_key_is_asked_for_before_anybody_leaves_and_only_what_was_played_is_offered_again()
     {
         Install('b', () => Save.Username = "Bert");
