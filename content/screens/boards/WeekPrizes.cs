@@ -42,7 +42,9 @@ sealed class WeekPrizes : Widget
                 isCar ? new ImageBox(ResourceHandler.Get<Artwork>(RT.CarSpr, prize.value), 900, 506).Always(Roll) : Middle(Picture(prize.type == "Gold" ? Icons.Gold : Icons.Cash, 330, Metal)).High(420),
                 Middle(isCar ? Say(CarNames.Of(prize.value), TextStyles.Display).AsWritten() : Amount()),
                 Middle(Text("Nobody answers. The prize waits for you.", Colours.Warning).Always(text => text.Opacity = hasFailed ? 1 : 0)),
-                Middle(ActionButton("Claim", Icons.Trophy).Named("ClaimPrize").First().Does(Claim).Always(claim => claim.Interactable = !popup.IsAsking).Wide(360))))));
+                Middle(Live(() => hasFailed, failed => Row(Space.M, [
+                    .. failed ? [QuietButton("Later").Named("LeavePrize").Does(Leave).With(new Back(Leave)).Wide(260)] : (Widget[])[],
+                    ActionButton("Claim", Icons.Trophy).Named("ClaimPrize").First().Does(Claim).Always(claim => claim.Interactable = !popup.IsAsking).Wide(360)])))))));
         }
 
         float Age => (float)(Clock.RealTime - began);
@@ -76,6 +78,9 @@ sealed class WeekPrizes : Widget
                 painter.Icon(icon, Box.Around(new(x, y), side / 2), Metal.At(0.85f * Math.Clamp(2.4f - 2 * (y - box.Y) / box.H, 0, 1)));
             }
         }
+
+        /// <summary>The server offers it again as soon as it answers.</summary>
+        void Leave() => popup.Object.Active = false;
 
         async void Claim()
         {

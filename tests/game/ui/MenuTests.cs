@@ -297,6 +297,20 @@ public sealed class MenuTests : InterfaceTest
     }
 
     [Fact]
+    public void Whoever_gets_no_answer_for_his_prize_leaves_it_for_later()
+    {
+        new SceneObject("Prize").Add(new LeaderboardRewardPopup { gift = new("Gold", "1000", 1) });
+        Player.Wait(2);
+        Player.Click(Robot.Find<Button>("ClaimPrize"));
+        Player.Wait(0.5f);
+        Player.Click(Robot.Find<Button>("LeavePrize"));
+        Player.Wait(0.5f);
+        Player.Click(Robot.Find<Button>("Garage"));
+        Player.Wait(0.5f);
+        Assert.IsType<GaragePage>(MenuPage.Top);
+    }
+
+    [Fact]
     public void Whoever_asks_friends_into_his_clan_sees_them_whatever_he_has_looked_at_before()
     {
         FriendsPage.OpenToBring();

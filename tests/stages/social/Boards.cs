@@ -88,5 +88,8 @@ sealed class WeekPrize : TownStage
         clans.Object.Active = true;
         Until(robot, () => Scenes.FindAll<Button>().Exists(button => button.Object.Name == "ClaimPrize"), "the share");
         PlayFor(robot, 3);
+        robot.Picture("share");
+        QVSocketManager.Instance!.End();
+        Press(robot, "ClaimPrize");
     }
 }
