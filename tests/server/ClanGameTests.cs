@@ -96,6 +96,26 @@ public sealed class ClanGameTests : GameTest
     }
 
     [Fact]
+    public void What_came_through_without_an_answer_is_not_sold_again_on_the_open_page()
+    {
+        Play(6000);
+        Assert.True(Wait(CreateClan.SendCreateClan("Night Shift")).Done);
+        ClanSettings opened = new();
+        ClanEmblemManager emblem = new();
+        emblem.ShowIcon(5);
+        // The line broke before it could say so.
+        Wait(API.EmitSaveClanSettings(new(Mirror.clanId, "We", "Peru", true, true)));
+        Wait(API.EmitBoostClan(new(1)));
+        Wait(API.EmitChangeClanIcon(new(Mirror.clanId, 5, ClanColorPickMain.tempColor)));
+        Wait(ClanSystemController.Load());
+        Assert.Equal((true, 2), (opened.hasPrivate, opened.NextLevel));
+        Assert.False(Wait(opened.BoostPrivate()).Done);
+        Assert.False(Wait(ClanNameChanger.SaveName(" Night Shift")).Done);
+        Assert.False(Wait(emblem.SaveAndExit()).Done);
+        Assert.Equal(2500, Save.Gold);
+    }
+
+    [Fact]
     public void Whoever_is_asked_into_a_clan_sees_it_wherever_he_is()
     {
         Play(0);

@@ -84,6 +84,7 @@ public static class ClanNameChanger
         if (ClanPurchase.IsAsking) return (false, "");
         if (!RLobbyChat.MayWrite) return (false, RLobbyChat.Muted);
         if (name == "") return (false, "Clan name can't be empty!");
+        if (name == ExternalDatabase.Instance.clanName) return (false, "Your clan has that already.");
         if (!CarPurchasePanelInfo.CanPay(Price, true)) return (false, "");
         if (name.Length > CreateClan.LongestName) return (false, "Clan name can't exceed 20 characters!");
         var mirror = ExternalDatabase.Instance;

@@ -6,7 +6,7 @@ namespace Quarv;
 /// <summary>What a leader changes about his clan. It begins with what holds now, and nothing of it counts before it is saved.</summary>
 public sealed class ClanSettings
 {
-    const int Least = 30, First = 40, Most = 50;
+    const int First = 40, Most = 50;
 
     static ExternalDatabase Mirror => ExternalDatabase.Instance;
 
@@ -20,9 +20,9 @@ public sealed class ClanSettings
     public string country { get; set; } = "";
 
     /// <summary>The right to close the clan to strangers' eyes is paid.</summary>
-    public bool hasPrivate { get; private set; }
+    public bool hasPrivate => Mirror.clanHasPrivate;
     public bool isVisible { get; private set; } = true;
-    public int maxPlayer { get; private set; } = Least;
+    public int maxPlayer => Mirror.clanMaxCount;
 
     /// <summary>The step that can be bought next: 1 or 2, and 0 when there is none.</summary>
     public int NextLevel => maxPlayer switch { Most => 0, First => 2, _ => 1 };
@@ -32,8 +32,7 @@ public sealed class ClanSettings
     public static (int Members, int Price) Boost(int level) => level == 1 ? (First, boostTo40Price) : (Most, boostTo50Price);
 
     public void GetCurrentValues() =>
-        (description, country, hasPrivate, isVisible, maxPlayer) =
-            (Mirror.clanDescription, Mirror.clanCountry, Mirror.clanHasPrivate, Mirror.clanVisibility, Mirror.clanMaxCount);
+        (description, country, isVisible) = (Mirror.clanDescription, Mirror.clanCountry, Mirror.clanVisibility);
 
     public void PriavteClan() => isVisible = !isVisible;
 
@@ -48,6 +47,7 @@ public sealed class ClanSettings
     public async Task<(bool Done, Phrase Result)> BoostPrivate()
     {
         if (ClanPurchase.IsAsking) return (false, "");
+        if (hasPrivate) return (false, "Your clan has that already.");
         if (Database.Instance.Gold < boostPrivatePrice) return (false, "You don't have enough gold to unlock account visibility option!");
         return await Change(boostPrivatePrice, Mirror.clanCountry, true)
             ? (true, "Now that you have visibility option unlocked, you can hide your clan from other players!") : (false, ClanPurchase.NobodyAnswers);
@@ -60,7 +60,6 @@ public sealed class ClanSettings
         var reply = await ClanPurchase.Ask(price, API.EmitSaveClanSettings(new(Mirror.clanId, text, place, visible, isPrivate)), _ =>
             (Mirror.clanDescription, Mirror.clanCountry, Mirror.clanVisibility, Mirror.clanHasPrivate) = (text, place, visible, isPrivate));
         if (reply is not { Success: true, code: 0 }) return false;
-        hasPrivate = isPrivate;
         // The server may have cleaned the text.
         await ClanSystemController.Load();
         if (description == text) description = Mirror.clanDescription;
@@ -73,7 +72,7 @@ public sealed class ClanSettings
         if (ClanPurchase.IsAsking) return (false, "");
         var (members, price) = Boost(level);
         if (Database.Instance.Gold < price) return (false, "You don't have enough gold for boost max clan member count!");
-        var reply = await ClanPurchase.Ask(price, API.EmitBoostClan(new(level)), _ => Mirror.clanMaxCount = maxPlayer = members);
+        var reply = await ClanPurchase.Ask(price, API.EmitBoostClan(new(level)), _ => Mirror.clanMaxCount = members);
         return reply switch
         {
             { Success: true } => (true, (Phrase)$"Now your clan max player count is {members} !"),
@@ -109,6 +108,7 @@ public sealed class ClanEmblemManager
     public async Task<(bool Done, Phrase Result)> SaveAndExit()
     {
         if (ClanPurchase.IsAsking) return (false, "");
+        if (!IsChanged) return (false, "Your clan has that already.");
         if (!CarPurchasePanelInfo.CanPay(Price, true)) return (false, "");
         var (icon, colour) = (selectedIndex, ClanColorPickMain.tempColor);
         var reply = await ClanPurchase.Ask(Price, API.EmitChangeClanIcon(new(Mirror.clanId, icon, colour)), _ =>
