@@ -54,8 +54,10 @@ public sealed class CharacterSystem : SingletonBehaviour<CharacterSystem>
 
     protected override void OnStarted() => LoadCharacterInfo();
 
+    /// <summary>As the save says. It may be another one since: what was worn before goes into none of its wardrobes.</summary>
     public void LoadCharacterInfo()
     {
+        foreach (var store in (ClothesStore[])[firstStore, modularStore, danceStore]) store.Forget();
         SpawnCharacter(Chosen);
         currentIndex = CharacterManager.GetCharacterIndexByName(currentCharacterName);
     }

@@ -134,6 +134,9 @@ public abstract class ClothesStore(CharacterSystem roster)
         return paid;
     }
 
+    /// <summary>Ends the visit, and writes nothing.</summary>
+    internal void Forget() => IsOpen = false;
+
     protected void Close()
     {
         if (!IsOpen) return;

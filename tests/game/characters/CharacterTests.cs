@@ -103,6 +103,15 @@ public sealed class WardrobeTests : InterfaceTest
     }
 
     [Fact]
+    public void The_clothes_of_another_save_that_comes_during_a_visit_stay_on()
+    {
+        Save.CharacterCustomizationInfos = new() { ["Character_12"] = new() {
+            characterBuyedItems = { ["Hair"] = ["Character12_Hair_ID3"] }, characterCurrentItems = { ["Hair"] = "Character12_Hair_ID3" } } };
+        Roster.LoadCharacterInfo();
+        Assert.Equal(("Character12_Hair_ID3", "Character12_Hair_ID3"), (Saved.GetValueOrDefault("Hair"), Worn.GetValueOrDefault("Hair")));
+    }
+
+    [Fact]
     public void Gifts_that_come_during_a_visit_stay()
     {
         Try("Character12_Hair_ID3");
