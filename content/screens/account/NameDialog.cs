@@ -22,7 +22,7 @@ sealed class NameDialog
             : Dialog("A new name", "All others see it: in rooms, on the boards and in your clan.", Column(Space.S,
                 name.Named("NewName"),
                 Text("", Colours.Warning).Always(text => text.Text = result),
-                Row(Text("Price").Grow(), UsernameChanger.IsFirst ? Strong("Free", Colours.Cash) : Gold(UsernameChanger.Price))), no, yes), Close);
+                Row(Text("Price").Grow(), Live(() => UsernameChanger.IsFirst, isFirst => isFirst ? Strong("Free", Colours.Cash) : Gold(UsernameChanger.Price)))), no, yes), Close);
         if (!UsernameChanger.IsBanned) Focus.Set(name, byKeys: false);
     }
 

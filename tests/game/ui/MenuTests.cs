@@ -297,6 +297,19 @@ public sealed class MenuTests : InterfaceTest
     }
 
     [Fact]
+    public void What_a_name_costs_stands_there_also_when_the_first_one_comes_while_one_writes()
+    {
+        static bool IsFree() => Scenes.FindAll<Label>().Exists(label => label.Text.Key == "Free");
+        Database.Instance.Username = "Player 12";
+        NameDialog.Open();
+        Player.Wait(0.2f);
+        Assert.True(IsFree());
+        Database.Instance.Username = "Anna";
+        Player.Wait(0.2f);
+        Assert.False(IsFree());
+    }
+
+    [Fact]
     public void Whoever_gets_no_answer_for_his_prize_leaves_it_for_later()
     {
         new SceneObject("Prize").Add(new LeaderboardRewardPopup { gift = new("Gold", "1000", 1) });
