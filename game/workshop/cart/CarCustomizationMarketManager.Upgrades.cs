@@ -27,8 +27,13 @@ public sealed partial class CarCustomizationMarketManager
         int next = LevelOf(upgrade) + 1;
         if (next > Upgrade.Last || isUpgrade) return;
         bool costsParts = next == Upgrade.Last;
+        var asked = Car;
         if (costsParts && upgrade.Parts(Database.Instance) < Upgrade.PartsNeeded) BuyUpgrade(upgrade);
-        else CarPurchasePanelInfo.PriceInfo(upgrade.PriceOf(next), false, () => BuyUpgrade(upgrade),
+        else CarPurchasePanelInfo.PriceInfo(upgrade.PriceOf(next), false, () =>
+            {
+                // Another save may have brought another car, or other levels.
+                if (Car == asked && LevelOf(upgrade) + 1 == next) BuyUpgrade(upgrade);
+            },
             thing: $"{(Phrase)upgrade.Name}, level {next}",
             lasts: costsParts ? (Phrase)$"It takes {Upgrade.PartsNeeded} of your parts, and is this car's for good." : default);
     }

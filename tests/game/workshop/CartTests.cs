@@ -113,6 +113,21 @@ public class CartTests : DrivingTest
     }
 
     [Fact]
+    public void A_yes_to_an_upgrade_is_one_to_the_level_that_was_asked_about()
+    {
+        Action? yes = null;
+        CarPurchasePanelInfo.Asks = (_, _, confirm, _, _, _) => yes = confirm;
+        shop.UpgradeLevelConfirmPanel(Upgrade.Power);
+        Database.Instance.CarCustomizationInfos = new() { ["308"] = new() { carName = "308", carCurrentPowerLvl = 1 } };
+        Managers.PlayerManager.OnUserServerDataReceived.Raise(true);
+        yes!();
+        Assert.Equal((100000, 1), (Database.Instance.Cash, Saved.carCurrentPowerLvl));
+        shop.UpgradeLevelConfirmPanel(Upgrade.Power);
+        yes!();
+        Assert.Equal(2, Saved.carCurrentPowerLvl);
+    }
+
+    [Fact]
     public void The_last_level_takes_parts_and_no_money()
     {
         body.Keep(record => record.carCurrentBrakeLvl = 2);
