@@ -53,6 +53,26 @@ public sealed class SeasonPassTests : GameTest
     }
 
     [Fact]
+    public void Who_says_yes_to_the_gold_row_when_its_season_has_ended_pays_for_none()
+    {
+        Install('a', () => Database.WithoutEarning(() => Save.Gold = 25_000));
+        Action? yes = null;
+        CarPurchasePanelInfo.Asks = (_, _, confirm, _, _, _) => yes = confirm;
+        PassSystemController page = new();
+        page.AreYouSure();
+        Room.Clock.Ahead = PassSeasons.EndOf(Season) - DateTime.UtcNow + TimeSpan.FromSeconds(10);
+        SafeDateTime.Trust(DateTime.UtcNow + Room.Clock.Ahead);
+        yes!();
+        Until(() => !page.IsBusy);
+        // Now it knows the next season.
+        Start();
+        yes();
+        Until(() => !page.IsBusy);
+        SafeDateTime.Trust(DateTime.UtcNow);
+        Assert.Equal((25_000, false), (Save.Gold, PassBaseInfos.playerInfos.isExclusive));
+    }
+
+    [Fact]
     public void A_level_costs_its_price_once_however_often_it_is_asked_for()
     {
         Install('a', () => Database.WithoutEarning(() => Save.Gold = 250));

@@ -54,14 +54,19 @@ public sealed class PassSystemController : Component
     public void AreYouSure()
     {
         if (IsBusy || PassBaseInfos.playerInfos.isExclusive || PassBaseInfos.Left is null) return;
-        CarPurchasePanelInfo.PriceInfo(passCost, true, ActivateGoldPass, thing: "the gold row",
-            lasts: "It is open until this season ends, with all that you have reached.");
+        string season = PassBaseInfos.Season;
+        CarPurchasePanelInfo.PriceInfo(passCost, true, () =>
+        {
+            // The next one may be here by now, and has a row of its own.
+            if (season == PassBaseInfos.Season) ActivateGoldPass();
+        }, thing: "the gold row", lasts: "It is open until this season ends, with all that you have reached.");
     }
 
     /// <summary>The answer was yes.</summary>
     public async void ActivateGoldPass()
     {
-        if (IsBusy || PassBaseInfos.playerInfos.isExclusive || !CarPurchasePanelInfo.CanPay(passCost, true)) return;
+        // The season may have ended while he thought about it: the server would open the row of the next one.
+        if (IsBusy || PassBaseInfos.playerInfos.isExclusive || PassBaseInfos.Left is null || !CarPurchasePanelInfo.CanPay(passCost, true)) return;
         IsBusy = true;
         string season = PassBaseInfos.Season;
         // The server looks into the last save that it has.
