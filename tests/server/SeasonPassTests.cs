@@ -97,6 +97,19 @@ public sealed class SeasonPassTests : GameTest
     }
 
     [Fact]
+    public void A_level_that_was_reached_while_he_was_asked_about_it_costs_nothing()
+    {
+        Install('a', () => Database.WithoutEarning(() => Save.Gold = 250));
+        Action? yes = null;
+        CarPurchasePanelInfo.Asks = (_, _, confirm, _, _, _) => yes = confirm;
+        PassSkipLevelSystem skip = new();
+        skip.AskSkipLevel();
+        Reach(20);
+        yes!();
+        Assert.Equal((false, 250), (skip.IsBusy, Save.Gold));
+    }
+
+    [Fact]
     public void A_new_season_begins_with_nothing_and_late_reports_of_the_last_one_count()
     {
         Install('a');

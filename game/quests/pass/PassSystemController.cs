@@ -101,8 +101,14 @@ public sealed class PassSkipLevelSystem
 
     public void AskSkipLevel()
     {
-        if (Price is { } price)
-            CarPurchasePanelInfo.PriceInfo(price, true, GivePassPoint, thing: $"level {PassBaseInfos.level + 1}", lasts: "The gifts of this level are yours at once.");
+        if (Price is not { } price) return;
+        int level = PassBaseInfos.level;
+        CarPurchasePanelInfo.PriceInfo(price, true, () =>
+        {
+            // What he has earned may have brought him there meanwhile.
+            if (level == PassBaseInfos.level) GivePassPoint();
+            else VxPassPopupManager.ShowInfo("Your points have changed meanwhile. Look again");
+        }, thing: $"level {level + 1}", lasts: "The gifts of this level are yours at once.");
     }
 
     /// <summary>The answer was yes.</summary>
