@@ -45,8 +45,8 @@ public sealed class DailyReward : Component
 
     public void OnCurrentUserDataReceived()
     {
-        var days = Database.Instance.DailyRewardCounter;
-        days.Sort();
+        // Days ahead were opened while the clock was wrong, or it is wrong today: each counts when it comes.
+        List<int> days = [.. Database.Instance.DailyRewardCounter.Where(day => day <= TodayNumber).Order()];
         lastOpenedDayTicks = days.LastOrDefault();
         if (TodayNumber - lastOpenedDayTicks > 1) days = BeginAnew(days);
 
@@ -64,7 +64,8 @@ public sealed class DailyReward : Component
     {
         if (days.Count > WorthTelling) _ = API.EmitDailyRewardsReset(new([.. days], TodayNumber)).OrNone();
         lastOpenedDayTicks = 0;
-        return Database.Instance.DailyRewardCounter = [];
+        Database.Instance.DailyRewardCounter = [.. Database.Instance.DailyRewardCounter.Except(days)];
+        return [];
     }
 
     /// <summary>For a developer's button: as if the player had come a day earlier, and not today.</summary>

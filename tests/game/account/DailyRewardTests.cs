@@ -34,6 +34,7 @@ public class DailyRewardTests : WorldTest
     [InlineData(new[] { 6, 5, 4, 3 }, "!----", 1)]
     [InlineData(new[] { 1, 0 }, "oo---", 0)]
     [InlineData(new[] { 5, 4, 3, 2, 1 }, "ooooo", 0)]
+    [InlineData(new[] { 2, 1, -400 }, "oo!--", 1)]
     public void The_row_shows_which_day_may_be_opened(int[] daysAgo, string row, int offers)
     {
         Database.Instance.DailyRewardCounter = [.. daysAgo.Select(ago => Today - ago)];
@@ -57,6 +58,19 @@ public class DailyRewardTests : WorldTest
             Assert.Equal((day, day), (offered, Database.Instance.DailyRewardCounter.Count));
             DailyReward.now = DailyReward.now.AddDays(1);
         }
+    }
+
+    [Fact]
+    public void A_row_goes_on_after_a_day_on_which_the_clock_was_years_behind()
+    {
+        Database.Instance.DailyRewardCounter = [Today - 2, Today - 1];
+        new SceneObject("Reward").Add(reward);
+        DailyReward.now = DailyReward.now.AddDays(-4000);
+        reward.OnCurrentUserDataReceived();
+        panel.Claim();
+        DailyReward.now = DailyReward.now.AddDays(4000);
+        reward.OnCurrentUserDataReceived();
+        Assert.Equal(3, DailyReward.artArdaGirilenGunAdedi);
     }
 
     [Fact]
