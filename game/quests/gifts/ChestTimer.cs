@@ -34,10 +34,13 @@ public sealed class ChestTimer : Component
 
     static Database Save => Database.Instance;
 
-    public static DateTime sonVerilme => Save.HediyeSandigiSonVerilmeTarihi;
+    public static DateTime sonVerilme => Known(Save.HediyeSandigiSonVerilmeTarihi);
     public static DateTime reklamSonVerilme => UsedSlots().Min();
 
-    static List<DateTime> UsedSlots() => Save.ReklamSandigiVerilmeGunleri is { Count: Slots } slots ? slots : [default, default];
+    static List<DateTime> UsedSlots() => Save.ReklamSandigiVerilmeGunleri is { Count: Slots } slots ? slots.ConvertAll(Known) : [default, default];
+
+    /// <summary>Whoever opened one while the clock was far ahead doesn't wait until it is right.</summary>
+    static DateTime Known(DateTime used) => used > SafeDateTime.Running.AddDays(1) ? default : used;
 
     DateTime Next(bool isFree) => isFree ? sonVerilme + new TimeSpan(farkSaat, farkDakika, farkSaniye)
         : reklamSonVerilme + new TimeSpan(reklamFarkSaat, reklamFarkDakika, reklamFarkSaniye);

@@ -47,6 +47,19 @@ public sealed class GiftTests : WorldTest
     }
 
     [Fact]
+    public void A_chest_that_was_opened_while_the_clock_was_years_ahead_opens_today()
+    {
+        Save.ReklamSandigiVerilmeGunleri = [noon.AddDays(900), noon.AddDays(900)];
+        At(24 * 900);
+        OpenFree();
+        At(0);
+        Assert.Equal((true, 2), (MenuChestNotification.ChestNotification, chest.Open));
+        OpenFree();
+        OpenFree();
+        Assert.Equal(3400, Save.Cash);
+    }
+
+    [Fact]
     public void Whoever_leaves_while_it_opens_has_his_gift_at_once_and_its_time_with_it()
     {
         At(0);
