@@ -29,7 +29,8 @@ sealed class Weeks
     public async ValueTask EndPast()
     {
         long last = server.Week - 1;
-        if (Volatile.Read(ref closed) >= last) return;
+        // Also when the clock was ahead once: otherwise no week would end until then.
+        if (Volatile.Read(ref closed) == last) return;
         await server.Store.Write(db => EndUntil(db, last));
         Volatile.Write(ref closed, last);
     }
@@ -43,7 +44,7 @@ sealed class Weeks
             EndForPlayers(db, week);
             EndForClans(db, week);
         }
-        db.Run($"UPDATE closed SET week = {last} WHERE week < {last}");
+        db.Run($"UPDATE closed SET week = {last}");
     }
 
     void EndForPlayers(Db db, int week)

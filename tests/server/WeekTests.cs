@@ -45,6 +45,21 @@ public sealed class WeekTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_week_ends_though_the_clock_was_years_ahead_before()
+    {
+        using var anna = await room.Enter('a', "Anna");
+        await anna.Save(1);
+        int week = Now;
+        room.Clock.Ahead = TimeSpan.FromDays(900);
+        await anna.GetUser();
+        room.Clock.Ahead = default;
+        await anna.GetUser();
+        Play(week, (anna.Id, 900));
+        room.Clock.Ahead = TimeSpan.FromDays(7);
+        Assert.Equal(week, (await anna.GetUser()).gift?.week);
+    }
+
+    [Fact]
     public async Task The_best_wins_the_car_of_the_week_and_equal_points_are_the_same_place()
     {
         int week = Now;
