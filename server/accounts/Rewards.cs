@@ -102,7 +102,7 @@ sealed class Rewards
     {
         int gold = Math.Min(request.gold, request.xp / XpForGold);
         if (gold <= 0 || !Words.IsKey(request.rewardKey, 32)) return;
-        db.Run($"DELETE FROM quiz_day WHERE idnumber = {id} AND began <= {server.Seconds - 86400}");
+        db.Run($"DELETE FROM quiz_day WHERE idnumber = {id} AND abs(began - {server.Seconds}) >= 86400");
         gold = Math.Min(gold, MostGoldADay - db.Number($"SELECT coalesce(sum(gold), 0) FROM quiz_day WHERE idnumber = {id}"));
         if (gold <= 0) return;
         db.Run($"""

@@ -129,6 +129,16 @@ public sealed class RewardTests : GameTest
         Assert.Equal(20 + 60 - 7, Save.Gold);
     }
 
+    [Fact]
+    public void Gold_that_a_quiz_paid_while_the_clock_was_years_ahead_is_not_missing_today()
+    {
+        Install('a');
+        Room.Clock.Ahead = TimeSpan.FromDays(900);
+        Assert.Equal(60, Wait(API.EmitQuizResult(new(3000, 60) { rewardKey = "ahead" })).goldWon);
+        Room.Clock.Ahead = default;
+        Assert.Equal(60, Wait(API.EmitQuizResult(new(3000, 60) { rewardKey = "today" })).goldWon);
+    }
+
     /// <summary>Otherwise the server would be asked for it once more after a kill. What waits is on the disk before it answers.</summary>
     [Theory]
     [InlineData(true), InlineData(false)]
