@@ -120,7 +120,8 @@ sealed class Matches
     }
 
     int WinsToday(Db db, string winner, string loser) => db.Number($"""
-        SELECT count(*) FROM match WHERE (a = {winner} AND b = {loser} OR a = {loser} AND b = {winner}) AND winner = {winner} AND time >= {server.Day * 86400}
+        SELECT count(*) FROM match WHERE (a = {winner} AND b = {loser} OR a = {loser} AND b = {winner}) AND winner = {winner}
+            AND time BETWEEN {server.Day * 86400} AND {server.Day * 86400 + 86399}
         """);
 
     /// <summary>Whoever meets a liar isn't one for that, and accounts that were made for it are no witnesses.</summary>
@@ -145,7 +146,8 @@ sealed class Matches
 
     Race? LastOf(Db db, string player, string rival) => db.First($"""
         SELECT game_id, a, b, winner, time, said_a, said_b FROM match
-        WHERE (a = {player} AND b = {rival} OR a = {rival} AND b = {player}) AND time >= {server.Seconds - Known} ORDER BY time DESC LIMIT 1
+        WHERE (a = {player} AND b = {rival} OR a = {rival} AND b = {player}) AND time BETWEEN {server.Seconds - Known} AND {server.Seconds + Known}
+        ORDER BY time DESC LIMIT 1
         """,
         row => new Race(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetInt64(4),
             row.IsDBNull(5) ? null : row.GetString(5), row.IsDBNull(6) ? null : row.GetString(6)));

@@ -80,6 +80,22 @@ public sealed class MatchTests : IAsyncDisposable
     }
 
     [Fact]
+    public async Task Wins_count_though_the_clock_was_years_ahead_in_earlier_races()
+    {
+        using Player anna = await Enter('a'), bert = await Enter('b');
+        Rate(anna, bert);
+        room.Clock.Ahead = TimeSpan.FromDays(900);
+        for (int i = 0; i < 3; i++)
+        {
+            Race(anna, bert);
+            await Tell(anna, i, bert.Id, true);
+        }
+        room.Clock.Ahead = default;
+        Race(anna, bert);
+        Assert.Equal(2200, await Tell(anna, 3, bert.Id, true));
+    }
+
+    [Fact]
     public async Task A_win_counts_although_the_loser_has_used_up_the_number_of_the_race()
     {
         using Player anna = await Enter('a'), bert = await Enter('b');
