@@ -12,6 +12,8 @@ public class CityMapTests : WorldTest
 
     public CityMapTests()
     {
+        // A test before may have played the friend himself.
+        Prefstore.Store = new();
         Canvas.SetWindow(1280, 720);
         zoom = new SceneObject("Map").Add(new MinimapZoom());
         new SceneObject("Driving").Put(new Canvas(0, new Minimap(zoom) { KeysDrive = true }));
