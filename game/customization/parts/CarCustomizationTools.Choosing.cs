@@ -16,12 +16,18 @@ public sealed partial class CarCustomizationTools
         Pop();
     }
 
-    /// <summary>Another spoiler comes in the colour of the shop; the fitted one keeps what was paid for its paint.</summary>
+    /// <summary>A new spoiler comes in the colour of the shop, an owned one in the paint that is paid. What was only picked for the one before goes.</summary>
     public void ChangedCarSpoiler(int n)
     {
-        bool other = n != Saved.currentCarSpoiler;
-        Choose(PartFamily.Spoilers, n, record => (record.carSpoilerColor, record.SpomatIndex) = other ? (null, 0)
-            : (Saved.carSpoilerColor, Saved.SpomatIndex));
+        bool isHis = PartFamily.Spoilers.IsOwned(Saved, n) || PartFamily.Spoilers.IsGift(n);
+        LeaveSpoilerPaint();
+        Choose(PartFamily.Spoilers, n, record => (record.carSpoilerColor, record.SpomatIndex) = isHis ? (Saved.carSpoilerColor, Saved.SpomatIndex) : (null, 0));
+    }
+
+    void LeaveSpoilerPaint()
+    {
+        foreach (string paint in (string[])["CarSpoilerColor", "SpoilerFinishColor"])
+            if (Workshop?.FindCartByName(paint) is { } picked) Workshop.RemoveCart(paint, picked);
     }
 
     public void DefaultCarJant() => Return(PartFamily.Rims);
@@ -30,12 +36,16 @@ public sealed partial class CarCustomizationTools
     public void DefaultCarRoof() => Return(PartFamily.Roofs);
     public void DefaultCarExhaust() => Return(PartFamily.Exhausts);
 
-    /// <summary>Paint that has a row of its own in the cart stays.</summary>
-    public void DefaultCarSpoiler() => Return(PartFamily.Spoilers, record =>
+    /// <summary>Paint that has a row of its own in the cart stays, if there is still something to paint.</summary>
+    public void DefaultCarSpoiler()
     {
-        if (Workshop?.FindCart("CarSpoilerColor") != true) record.carSpoilerColor = Saved.carSpoilerColor;
-        if (Workshop?.FindCart("SpoilerFinishColor") != true) record.SpomatIndex = Saved.SpomatIndex;
-    });
+        if (Saved.currentCarSpoiler < 0 && Saved.currentTruckTrailer < 0) LeaveSpoilerPaint();
+        Return(PartFamily.Spoilers, record =>
+        {
+            if (Workshop?.FindCart("CarSpoilerColor") != true) record.carSpoilerColor = Saved.carSpoilerColor;
+            if (Workshop?.FindCart("SpoilerFinishColor") != true) record.SpomatIndex = Saved.SpomatIndex;
+        });
+    }
 
     void Choose(PartFamily family, int n, Action<CarProperty>? also = null)
     {

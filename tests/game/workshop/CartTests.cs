@@ -56,15 +56,40 @@ public class CartTests : DrivingTest
     {
         Paint(0.7f);
         paint.ChangeMaterialProp((int)Spesifications.Mat);
-        parts.ChangedCarSpoiler(4);
+        foreach (int n in (int[])[1, 4]) parts.ChangedCarSpoiler(n);
         paint.ChangedSpoilerColor(new(0, 0, 1, 1));
         shop.AddCart("CarSpoilerColor");
         TakeBack("CarBodyColor");
         Assert.Equal(((int)Spesifications.Mat, 4), (paint.matIndex, body.Worn.currentCarSpoiler));
         TakeBack("CarSpoiler");
-        Assert.Equal((-1, 1), (body.Worn.currentCarSpoiler, body.Worn.carSpoilerColor![2]));
+        Assert.Equal((1, 1), (body.Worn.currentCarSpoiler, body.Worn.carSpoilerColor![2]));
         shop.RemovePartAll();
         Assert.Equal((0, 0, null), (shop.cartInfos.Count, paint.matIndex, body.Worn.carSpoilerColor));
+    }
+
+    /// <summary>No money goes for paint that the car doesn't wear.</summary>
+    [Fact]
+    public void The_paint_of_a_spoiler_is_paid_once_and_not_for_one_that_was_exchanged()
+    {
+        void PickPaint()
+        {
+            paint.ChangedSpoilerColor(new(0, 0, 1, 1));
+            paint.ChangeSpoilerMaterialProp((int)Spesifications.Mat);
+            shop.AddCart("CarSpoilerColor");
+            shop.AddCart("SpoilerFinishColor");
+        }
+        parts.ChangedCarSpoiler(0);
+        PickPaint();
+        shop.Purchase();
+        foreach (int n in (int[])[-1, 0]) parts.ChangedCarSpoiler(n);
+        Assert.Equal((1, (int)Spesifications.Mat, 1), (Saved.carSpoilerColor![2], Saved.SpomatIndex, body.Worn.carSpoilerColor![2]));
+        PickPaint();
+        parts.ChangedCarSpoiler(3);
+        Assert.Equal(("CarSpoiler", null), (Assert.Single(shop.cartInfos).key, body.Worn.carSpoilerColor));
+        foreach (int n in (int[])[-1, 3]) parts.ChangedCarSpoiler(n);
+        PickPaint();
+        TakeBack("CarSpoiler");
+        Assert.Empty(shop.cartInfos);
     }
 
     [Fact]
