@@ -12,11 +12,13 @@ static class RimShelf
         "Forks", "Straight ten", "Deep star", "Mesh", "Open pairs", "Blades", "Petals", "Leaning", "Tripod", "Rays", "Trees", "Narrow pairs",
         "Heavy five", "Crowfoot", "Waves", "Ladders", "Spades", "Closed", "Swirl", "Tuning forks", "Strong and thin", "Dense", "Four hands",
         "Triangles", "Propeller", "Limousine", "Ring star", "Wire", "Steel", "Turbine", "Off road", "Eleven",
-    ], (car, n) => car.ChangedCarJant(n));
+    ], (car, n) => car.ChangedCarJant(n)) { Refuses = Skis };
 
     static readonly FamilyShelf rings = new(PartFamily.Rings, "No rings",
         ["Red band", "White line", "Amber blocks", "Silver line", "Blue halves", "Black band", "Green glow", "Gold studs"],
-        (car, n) => car.ChangedCarRing(n));
+        (car, n) => car.ChangedCarRing(n)) { Refuses = Skis };
+
+    static string Skis(CarCustomizationTools car) => CarList.Find(car.carCustomization.currentCarName).BodyStyle == BodyStyle.Snowmobile ? "No place for it" : "";
 
     /// <summary>Built anew when the size goes back to what is paid for.</summary>
     static Widget Size()

@@ -60,6 +60,19 @@ public sealed class GaragePageTests : InterfaceTest
     }
 
     [Fact]
+    public void Nobody_buys_rims_for_skis()
+    {
+        Click("Back");
+        Database.Instance.CurrentCar = FindCarMenuController.Car;
+        InAppPurchaseProcess.GrantCars([FindCarMenuController.Car]);
+        Garage.FirstCarSpawn(true, "");
+        Player.Wait(0.1f);
+        Click("Workshop");
+        Click("Rims");
+        Assert.Equal((true, false), (Robot.Find<Button>("Factory rims").Interactable, Robot.Find<Button>("Maker 1").Interactable));
+    }
+
+    [Fact]
     public void All_cars_begin_with_one_that_he_does_not_have_and_may_be_left_for_another_scene()
     {
         Click("All cars");
