@@ -23,7 +23,11 @@ public sealed class RenderTarget(int width, int height)
 
     public void Free()
     {
-        if (made is { } old) Raylib.UnloadRenderTexture(old);
+        if (made is not { } old) return;
+        // As with making one: the page that is being drawn goes on.
+        uint frame = Rlgl.GetActiveFramebuffer();
+        Raylib.UnloadRenderTexture(old);
+        Rlgl.EnableFramebuffer(frame);
         made = null;
     }
 

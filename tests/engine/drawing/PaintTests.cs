@@ -69,4 +69,24 @@ public sealed class PaintTests
         }
         finally { Raylib.CloseWindow(); }
     }
+
+    [Fact]
+    public void A_page_is_drawn_whole_while_a_picture_on_it_gets_another_size()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.HiddenWindow);
+        Raylib.InitWindow(64, 64, "Page");
+        try
+        {
+            RenderTarget page = new(8, 8), picture = new(4, 4);
+            _ = picture.Texture;
+            Raylib.BeginTextureMode(page.Made);
+            picture.Resize(6, 6);
+            _ = picture.Texture;
+            Raylib.ClearBackground(Color.Red);
+            Raylib.EndTextureMode();
+            Assert.Equal((Color.Red.R, Color.Red.G), (Pixels.Of(page).Rgba[0], Pixels.Of(page).Rgba[1]));
+        }
+        finally { Raylib.CloseWindow(); }
+    }
 }
