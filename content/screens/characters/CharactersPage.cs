@@ -23,12 +23,17 @@ sealed class CharactersPage : HallPage
         CharacterSystem.Instance?.CharacterUISystem(true);
         if (Guide.TakePart() is { } who && CharacterSystem.Instance is { } roster && roster.currentCharacterName != who)
             roster.SelectCharacterButton(CharacterManager.GetCharacterIndexByName(who) - roster.currentIndex);
+        HideCar();
+        GarageManager.carSpawned += HideCar;
+        Run(GoHome(Meet));
+    }
+
+    static void Meet()
+    {
         // However the car was turned before, people show their faces.
         Eye?.ResetCamera();
         Show("");
-        HideCar();
         Scenes.Find<FloorRing>()?.Surround(CharacterSystem.Instance?.idleParent);
-        GarageManager.carSpawned += HideCar;
     }
 
     protected override void OnDisabled()

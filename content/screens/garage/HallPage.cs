@@ -22,7 +22,19 @@ public abstract class HallPage(string title, Widget content, Widget? marks = nul
     /// <summary>Whether one is open, also under another page.</summary>
     public static bool IsOpen => MenuRotationController.Instance?.openObjects.Any(page => page.Get<HallPage>() is not null) == true;
 
-    public override bool MayClose => GarageManager.Instance is not ({ IsChanging: true } or { carUIManager.IsChanging: true });
+    public override bool MayClose => !IsChanging;
+
+    /// <summary>On the way to another hall or another car.</summary>
+    static bool IsChanging => GarageManager.Instance is { IsChanging: true } or { carUIManager.IsChanging: true };
+
+    /// <summary>For what stands in the player's garage, and not in the hall that he comes from.</summary>
+    /// <param name="then">What needs the camera there.</param>
+    protected async Routine GoHome(Action? then = null)
+    {
+        GarageManager.Instance?.carUIManager?.ModeControl(CarPlatformType.Menu);
+        while (IsChanging) await Wait.Frame;
+        then?.Invoke();
+    }
 }
 
 /// <summary>Lies behind the panels: drags turn the car, the wheel brings it near, clicks open it.</summary>

@@ -25,6 +25,7 @@ sealed class WallsPage : HallPage
     {
         base.OnEnabled();
         Room?.PriceRefresh();
+        Run(GoHome());
     }
 
     protected override void OnDisabled()

@@ -88,7 +88,7 @@ class MeetingPage : HallPage
     {
         base.OnEnabled();
         Room?.ShowsCars = true;
-        Camera?.StepBack(12);
+        Run(GoHome(() => Camera?.StepBack(12)));
     }
 
     protected override void OnDisabled()

@@ -51,7 +51,7 @@ sealed class RoomPage : HallPage
     {
         base.OnEnabled();
         Room?.ShowsCars = true;
-        Camera?.StepBack(12);
+        Run(GoHome(() => Camera?.StepBack(12)));
     }
 
     protected override void OnDisabled()

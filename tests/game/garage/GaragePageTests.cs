@@ -19,9 +19,19 @@ public sealed class GaragePageTests : InterfaceTest
 
     void Click(string button)
     {
+        Press(button);
+        Arrive();
+    }
+
+    void Press(string button)
+    {
         // The way back opens a moment after the car has come.
         Await(() => Robot.Find<Button>(button).Interactable, () => Player.Wait(0.1f));
         Robot.Find<Button>(button).Press();
+    }
+
+    void Arrive()
+    {
         Player.Wait(0.3f);
         Await(() => !Garage.IsChanging && !Garage.carUIManager!.IsChanging, () => Player.Wait(0.1f));
     }
@@ -161,6 +171,26 @@ public sealed class GaragePageTests : InterfaceTest
         Click("Plate");
         Player.Wait(0.5f);
         Assert.Equal(WorkShopCameraType.Plate, AtolyeCamAnimations.Instance!.currentCameraType);
+    }
+
+    [Fact]
+    public void Whoever_goes_from_the_workshop_to_his_characters_sees_them_and_then_his_car_in_the_workshop()
+    {
+        static void Sees(SceneObject? thing) =>
+            Assert.Equal((thing, true), (Garage.currentCamera!.Get<MenuCamera>()!.target, thing!.Shown));
+        Click("Back");
+        Click("Workshop");
+        Press("Back");
+        Player.Wait(0.05f);
+        Click("Characters");
+        Sees(CharacterSystem.Instance!.idleParent);
+        Click("Back");
+        Click("Workshop");
+        Sees(Garage.workshopTarget);
+        // A gift of the season leads there without the menu between them.
+        Scenes.Find<MainMenu>()!.Open("Characters");
+        Arrive();
+        Sees(CharacterSystem.Instance!.idleParent);
     }
 
     [Fact]
