@@ -10,8 +10,17 @@ sealed class UpgradeShow : Component
     static (float Along, float Aside, float Height) PlaceOf(Upgrade upgrade) =>
         upgrade == Upgrade.Power ? (0.72f, 0, 0.95f) : upgrade == Upgrade.Nitro ? (-0.95f, 0, 0.5f) : (0.6f, -1, 0.35f);
 
+    readonly List<SceneObject> places = [];
+
     protected override void OnEnabled() => CarCustomizationMarketManager.upgradeLevel += Begin;
-    protected override void OnDisabled() => CarCustomizationMarketManager.upgradeLevel -= Begin;
+
+    protected override void OnDisabled()
+    {
+        CarCustomizationMarketManager.upgradeLevel -= Begin;
+        // The routine that would put them out ends with the hall.
+        foreach (var place in places) place.Destroy();
+        places.Clear();
+    }
 
     void Begin(Upgrade upgrade) => Run(Show(upgrade));
 
@@ -23,6 +32,7 @@ sealed class UpgradeShow : Component
         var (along, aside, height) = PlaceOf(upgrade);
         float half = (car.Get<VHC_CameraConfig>()?.distance ?? 7) * 0.3f;
         var place = Object.AddChild("Sparks");
+        places.Add(place);
         place.Position = (GarageManager.Instance.target?.Position ?? default) + Vector3.Transform(new(aside, height, along * half), car.Rotation);
         place.LocalRotation = Euler.ToRotation(new(-90, 0, 0));
         Particles sparks = new() { Look = ParticleLook.Spark, Colour = Colours.Hex(0xFFC46B), Rate = 130, Life = 0.6f, Speed = 4, Spread = 70,
@@ -37,6 +47,7 @@ sealed class UpgradeShow : Component
             lamp.Power = works ? 3 + 5 * MathF.Abs(MathF.Sin(time * 47)) : 6 * MathF.Exp(-6 * (time - 1.1f));
             await Wait.Frame;
         }
+        places.Remove(place);
         place.Destroy();
     }
 }

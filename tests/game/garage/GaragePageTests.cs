@@ -194,6 +194,18 @@ public sealed class GaragePageTests : InterfaceTest
     }
 
     [Fact]
+    public void Sparks_of_an_upgrade_end_when_one_leaves_the_workshop_meanwhile()
+    {
+        Click("Back");
+        Click("Workshop");
+        CarCustomizationMarketManager.upgradeLevel.Raise(Upgrade.Grip);
+        Assert.NotNull(Scenes.FindObject("Sparks"));
+        Click("Back");
+        Click("Workshop");
+        Assert.Null(Scenes.FindObject("Sparks"));
+    }
+
+    [Fact]
     public void The_filter_keeps_what_fits_and_leaves_the_list_when_nothing_does()
     {
         Click("All cars");
