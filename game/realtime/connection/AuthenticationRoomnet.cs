@@ -63,6 +63,8 @@ public sealed class AuthenticationRoomnet : SingletonBehaviour<AuthenticationRoo
 
     void OnLost(string why)
     {
+        // The room that he comes back to opens its screen in the same lobby.
+        if (RoomSession.Instance.IsReturning) return;
         // In the middle of something that the player waits for.
         if (waitingPanel is { Active: true }) reconnectPanel?.Active = true;
         waitingPanel?.Active = false;

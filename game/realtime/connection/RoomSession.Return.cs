@@ -14,9 +14,15 @@ public sealed partial class RoomSession
     static readonly string[] kept =
         [RoomKeys.Map, RoomKeys.Mode, RoomKeys.Status, RoomKeys.Scene, RoomKeys.Yeti, RoomKeys.Police, RoomKeys.Vip, RoomKeys.Title, RoomKeys.DayNight];
 
+    /// <summary>The last one may not have ended when the line breaks again.</summary>
+    int returns;
+
     /// <summary>The ride that goes on though the connection has ended for this reason.</summary>
     public LostRoom? RideAfter(string why) =>
         !RoomEnd.IsFinal(why) && Client.LostRoom is { } ride && ride.Properties.Get<int>(RoomKeys.Mode) == (int)PlayMode.Realtime ? ride : null;
+
+    /// <summary>One of the tries may fail, and the next one follows.</summary>
+    internal bool IsReturning => returns > 0;
 
     /// <summary>Ends when the player has entered a room or does not want to come back any more.</summary>
     /// <param name="failed">Hears why a room refused him, or nothing when no service was found.</param>
@@ -37,6 +43,7 @@ public sealed partial class RoomSession
         string refused = "";
         void Refuse(RoomCode way, string why) => refused = why;
         Client.Refused += Refuse;
+        returns++;
         for (double end = Clock.RealTime + Patience; Clock.RealTime < end && refused == "" && Client.LostRoom == ride; await Wait.RealSeconds(BetweenTries))
         {
             var way = Connect();
@@ -48,6 +55,7 @@ public sealed partial class RoomSession
             while (Client.State == RoomState.Entering) await Wait.Frame;
         }
         Client.Refused -= Refuse;
+        returns--;
         if (Client.LostRoom != ride) return;
         Client.Leave();
         failed(refused);

@@ -325,4 +325,22 @@ public sealed class RoomScreenTests : RoomMenuTest
         master.Kick(master.Players.Single(player => player.Name == "me"));
         Until(() => Scenes.Find<RoomPage>() is null && Reads("You were sent away"));
     }
+
+    [Fact]
+    public void Whose_line_breaks_in_a_room_has_its_screen_again_also_when_the_first_way_back_fails()
+    {
+        Ride("ride", Weather.EldergateDay, status: 0);
+        Way<RealtimeLobby>(QVLobbyType.Realtime).Join("ride");
+        Until(() => Scenes.Find<RoomPage>() is not null);
+        me.Disconnect();
+        Until(() => me.State == RoomState.Offline && Scenes.Find<RoomPage>() is null);
+        Play(0.1f);
+        // Without a name nobody is let in.
+        me.Connect("1", "local", "");
+        Until(() => me.State == RoomState.Offline);
+        Assert.False(Reads("Nobody answers"));
+        me.Connect("1", "local", "me");
+        Until(() => me.State == RoomState.InRoom);
+        Until(() => Scenes.Find<RoomPage>() is not null);
+    }
 }
