@@ -8,7 +8,10 @@ public sealed partial class RacingSystem
 {
     const float BoardStays = 15, Pause = 5, Away = 8, Above = 0.05f;
 
-    double mayTakeFrom;
+    /// <summary>Seconds in which whoever has come hears whose the places are.</summary>
+    const float Hears = 2;
+
+    double mayTakeFrom, knowsFrom;
     bool isReleased;
     Vector3? refused;
 
@@ -45,7 +48,7 @@ public sealed partial class RacingSystem
     /// <summary>He stands in a place.</summary>
     public void Take(RaceSpot spot)
     {
-        if (spot.spotTaken || !playerCanTakeSpot) return;
+        if (spot.spotTaken || !playerCanTakeSpot || Clock.Time < knowsFrom) return;
         // Whoever has just left a place drives off first.
         if (refused is { } place && Car is { } car && Vector3.Distance(car.Object.Position, place) < Away) return;
         (refused, mayTakeFrom) = (null, Clock.Time + 1);
@@ -80,6 +83,8 @@ public sealed partial class RacingSystem
 
     void KeepUp()
     {
+        // After a broken line he stands where he stood: another may have the place by now.
+        if (NetworkManager.Instance?.localCar is null) knowsFrom = Clock.Time + Hears;
         if (!racer || isReleased || Left > 0) return;
         isReleased = true;
         Release();

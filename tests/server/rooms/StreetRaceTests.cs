@@ -214,4 +214,21 @@ public sealed class StreetRaceTests : CityGameTest
         Play(0.5f);
         Assert.Equal(["Last15 0", "ReserveSpot 1", "RegisterPlayer True"], told);
     }
+
+    [Fact]
+    public void Whoever_comes_back_onto_a_place_that_another_has_taken_leaves_it_to_him()
+    {
+        RacingSystem.SomebodyWaits += driver => told.Add(driver.Name);
+        var car = NetworkManager.Instance!.localCr;
+        NetworkManager.Instance.localCr = null;
+        Play(0.1f);
+        NetworkManager.Instance.localCr = car;
+        Stop(1);
+        Play(0.5f);
+        // He says so to whoever has just come.
+        Enter(1);
+        Play(3);
+        Assert.Equal((false, "rival"), (race.racer, race.raceSpots[1].Taken?.Name));
+        Assert.Equal(["rival"], told);
+    }
 }
