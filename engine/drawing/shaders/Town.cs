@@ -707,7 +707,10 @@ public static partial class Shaders
             #ifdef PLAIN
             if (gloss > 0.3 || damp > 0.0) {
                 float tower = kind == 2 ? isTower() : 0.0;
-                light = mix(light, linear(skyAt(vec3(-way.x, 0.3, way.z), 4.0)) / powers.z * mix(vec3(1.0), vec3(0.46, 0.54, 0.64), tower), 0.12 + 0.2 * damp + 0.2 * tower);
+                vec3 seen = linear(skyAt(vec3(-way.x, 0.3, way.z), 4.0));
+                // Under rain clouds no wet road is blue.
+                seen = mix(seen, vec3(dot(seen, vec3(0.3, 0.5, 0.2))), extent.w);
+                light = mix(light, seen / powers.z * mix(vec3(1.0), vec3(0.46, 0.54, 0.64), tower), 0.12 + 0.2 * damp + 0.2 * tower);
             }
             #else
             // On dry land only the film of the waves mirrors anything.
