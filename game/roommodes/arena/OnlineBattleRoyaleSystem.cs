@@ -149,10 +149,12 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     /// </summary>
     void StartGame(int[] drivers)
     {
-        if (Phase != ArenaPhase.Waiting) return;
+        var playing = Room.Players.Where(player => drivers.Contains(player.Actor)).OrderBy(player => player.Actor).ToList();
+        // A master who has gone is counted while his car is still there. Nobody plays alone.
+        if (Phase != ArenaPhase.Waiting || playing.Count < 2) return;
         bool teams = OBRManager.isTeamMatch;
-        Match = new([.. Room.Players.Where(player => drivers.Contains(player.Actor)).OrderBy(player => player.Actor)
-            .Select(player => new OBRPlayerInfo(player.Actor, player.Name, teams ? TeamOf(player) : -1, ParkMeetingPData.IconOf(player.Get<string>("iconName"))))]);
+        Match = new([.. playing.Select(player =>
+            new OBRPlayerInfo(player.Actor, player.Name, teams ? TeamOf(player) : -1, ParkMeetingPData.IconOf(player.Get<string>("iconName"))))]);
         (Phase, counts, counted) = (ArenaPhase.Countdown, Clock.RealTime, Room.Clock);
         if (Me is not { } mine) NetworkManager.Instance?.localCr?.Destroy();
         else if (!teams) ThisPlayer.Car?.HoldAt(MarkOf(Array.IndexOf(drivers, mine.Number)));

@@ -64,6 +64,20 @@ public sealed class LateArenaTests : RoomMenuTest
         Assert.True(ThisPlayer.Car!.IsOnMark);
     }
 
+    [Fact]
+    public void Nobody_begins_alone_when_the_last_rival_has_gone_who_should_have_begun()
+    {
+        var match = Arrive();
+        rival.Leave();
+        Until(() => Players.All.Count == 2 && ThisPlayer.Car is not null);
+        match.Stood -= OnlineBattleRoyaleSystem.WaitsFor;
+        Play(1);
+        first.Leave();
+        Until(() => me.IsMaster);
+        Play(1);
+        Assert.Equal((ArenaPhase.Waiting, true), (match.Phase, match.IsAlone));
+    }
+
     /// <summary>Seconds after the start; without, he comes a moment before it.</summary>
     [Theory]
     [InlineData(null), InlineData(2), InlineData(30)]
