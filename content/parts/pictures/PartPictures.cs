@@ -8,15 +8,17 @@ static class PartPictures
 {
     static readonly Vector3 fromBehind = new(0.42f, 0.38f, -1), fromTheSide = new(1, 0.32f, -0.62f);
 
-    public static Artwork Rim(CarRow car, int rim) => PartPhoto.Of("rim", car, rim, () => Wheel(car, rim < 0 ? CarForms.Get(car.Id).Near[CarPiece.Wheel]!
+    public static Artwork Rim(CarRow car, int rim) => PartPhoto.Of("rim", car, rim, () => Wheel(car, rim < 0 ? CarForms.Get(car.Id).Near[CarPiece.Wheel]
         : RimForge.Mount(Shapes.Of(car), rim).Near, -1));
 
-    public static Artwork Ring(CarRow car, int ring) => PartPhoto.Of("ring", car, ring, () => Wheel(car, CarForms.Get(car.Id).Near[CarPiece.Wheel]!, ring));
+    public static Artwork Ring(CarRow car, int ring) => PartPhoto.Of("ring", car, ring, () => Wheel(car, CarForms.Get(car.Id).Near[CarPiece.Wheel], ring));
 
-    static (Sight, IEnumerable<PhotoPiece>) Wheel(CarRow car, Shape wheel, int ring)
+    /// <param name="wheel">None on a snowmobile, which is shown itself.</param>
+    static (Sight, IEnumerable<PhotoPiece>) Wheel(CarRow car, Shape? wheel, int ring)
     {
+        if (wheel is null && ring < 0) return (Whole(car), Car(car));
         var shape = Shapes.Of(car);
-        List<PhotoPiece> pieces = [new(wheel, Matrix4x4.Identity, Look(CarPiece.Wheel, car))];
+        List<PhotoPiece> pieces = wheel is null ? [] : [new(wheel, Matrix4x4.Identity, Look(CarPiece.Wheel, car))];
         var place = CarTemplate.RingOn(shape);
         if (ring >= 0)
             pieces.Add(new(RimRings.Shape(ring), Matrix4x4.CreateScale(place.Scale) * Matrix4x4.CreateTranslation(place.Position), RimRings.Look(ring)));
@@ -82,7 +84,8 @@ static class PartPictures
             if (foil is not null) look = [.. look.Zip(CarRows.Of(piece, car.Id), (finish, slot) => slot == CarSlot.Paint ? finish with { Inlay = Inlay.Print } : finish)];
             yield return new(shape, Matrix4x4.Identity, look, foil);
         }
+        if (form.Near[CarPiece.Wheel] is not { } rolling) yield break;
         foreach (var wheel in form.Wheels)
-            yield return new(form.Near[CarPiece.Wheel]!, Matrix4x4.CreateRotationY(wheel.X < 0 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(wheel), Look(CarPiece.Wheel, car));
+            yield return new(rolling, Matrix4x4.CreateRotationY(wheel.X < 0 ? MathF.PI : 0) * Matrix4x4.CreateTranslation(wheel), Look(CarPiece.Wheel, car));
     }
 }

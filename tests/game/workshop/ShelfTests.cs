@@ -1,5 +1,6 @@
 using Quarv.Content;
 using Quarv.Engine;
+using SkiaSharp;
 
 namespace Quarv.Tests;
 
@@ -81,5 +82,16 @@ public class ShelfTests : DrivingTest
         {
             (CarPurchasePanelInfo.Asks, CarPurchasePanelInfo.Refuses) = (asks, refuses);
         }
+    }
+
+    /// <summary>A picture that can't be painted would take the whole game along.</summary>
+    [Fact]
+    public void Each_shelf_has_its_pictures_also_for_a_snowmobile_which_has_no_wheels()
+    {
+        var sled = CarList.Find(FindCarMenuController.Car);
+        using SKBitmap page = new(24, 24);
+        using SKCanvas canvas = new(page);
+        foreach (var picture in (Func<CarRow, int, Artwork>[])[PartPictures.Rim, PartPictures.Ring, PartPictures.Spoiler, PartPictures.Roof, PartPictures.Wrap])
+            picture(sled, -1).Onto(canvas, 24, 24);
     }
 }
