@@ -62,6 +62,9 @@ public sealed class ClanGameTests : GameTest
         Ask(bert, ClanEvents.ReplyApplication, new(Save.IdNumber, clan, true));
         Until(() => Mirror is { clanName: "Old Iron", clanRank: 0 });
         Ask(bert, ClanEvents.ChangeRank, new(clan, Save.IdNumber, 1));
+        Until(() => Mirror.clanRank == 1);
+        // He looks the clan up when he hears that: an answer that is still on its way would tell of the old name.
+        Wait(ClanSystemController.Load());
         Ask(bert, ClanEvents.ChangeName, new(clan, "New Iron"));
         Ask(bert, ClanEvents.ModifyIcon, new(clan, 7, [0.5f, 0, 1]));
         Until(() => Mirror is { clanName: "New Iron", clanRank: 1, clanIcon: "7" });
