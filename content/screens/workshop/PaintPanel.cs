@@ -57,12 +57,12 @@ sealed class PaintPanel : Widget
             Look(part switch { 0 => WorkShopCameraType.JantColor, 1 => WorkShopCameraType.RingColor, 2 => WorkShopCameraType.CaliperColor,
                 _ => WorkShopCameraType.TireColor });
         },
-        Column(Space.S,
+        On(CarPiece.Wheel, () => Column(Space.S,
             Finishes(SpesificationsType.Jant, "JantFinishColor", () => Car?.Worn.JantmatIndex ?? 0, () => Car?.currentCarProperty.JantmatIndex ?? 0,
                 n => Paint?.ChangeJantMaterialProp(n)),
-            Picker(CustomColorTypes.CTjant), Candy(CustomColorTypes.CTjant, () => Car?.Worn.JantmatIndex ?? 0)),
-        Car?.Worn.currentCarRing >= 0 ? Picker(CustomColorTypes.CTRing) : Missing("Rings come with the rims: fit some first"),
-        Picker(CustomColorTypes.CTcaliber),
+            Picker(CustomColorTypes.CTjant), Candy(CustomColorTypes.CTjant, () => Car?.Worn.JantmatIndex ?? 0))),
+        On(CarPiece.Wheel, () => Car?.Worn.currentCarRing >= 0 ? Picker(CustomColorTypes.CTRing) : Missing("Rings come with the rims: fit some first")),
+        On(CarPiece.Caliper, () => Picker(CustomColorTypes.CTcaliber)),
         Picker(CustomColorTypes.CTTire));
 
     Widget Lights() => Chosen(new("Front", "Rear", "Underglow"), lamp, part =>
@@ -84,12 +84,12 @@ sealed class PaintPanel : Widget
             Say(lens.Name, TextStyles.Small, Colours.TextSoft, 0.5f)))]);
     }
 
-    static Widget Windows()
+    static Widget Windows() => On(CarPiece.Windows, () =>
     {
         Slider dark = new(Paint?.Tint ?? 0);
         dark.Changed += ColorPickController.PickTint;
         return Column(Space.S, Picker(CustomColorTypes.CTWindow), Setting("Tint", dark.Wide(230)));
-    }
+    });
 
     static Widget Spoiler() => Car is not { } car || car.Worn.currentCarSpoiler < 0 && car.Worn.currentTruckTrailer < 0
         ? Missing("There is no spoiler on this car: fit one first")
@@ -100,6 +100,8 @@ sealed class PaintPanel : Widget
 
     static Widget Exhaust() => Car?.Worn.currentExhaust >= 0 ? Picker(CustomColorTypes.CTExhaust)
         : Missing("The exhaust of the factory burns no flames: fit another one first");
+
+    static Widget On(CarPiece piece, Func<Widget> paints) => ShownCar.Has(piece) ? paints() : Missing("Not for this car");
 
     static Widget Missing(string why) => Row(Space.S, Picture(Icons.Info, 26, Colours.TextSoft), Story(why).Grow());
 

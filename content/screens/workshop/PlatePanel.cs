@@ -13,6 +13,7 @@ static class PlatePanel
 
     public static Card Make()
     {
+        if (!ShownCar.Has(CarPiece.Plates)) return Panel(Heading("Number plate"), Story("Not for this car")).Named("Plate");
         var look = Worn;
         TextField text = new(Icons.Pencil, "Letters, digits, blanks", look.Text) { Limit = PlateLook.LongestText };
         text.Changed += typed =>

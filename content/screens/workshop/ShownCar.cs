@@ -8,6 +8,9 @@ static class ShownCar
 {
     public static CarCustomizationTools? Parts => GarageManager.Instance?.currentCar?.Get<CarCustomizationTools>();
 
+    /// <summary>A snowmobile has neither wheels nor plates, a racing car no windows.</summary>
+    public static bool Has(CarPiece piece) => Parts is not { } car || CarForms.Get(car.carCustomization.currentCarName).Near[piece] is not null;
+
     /// <summary>Nothing while the hall is empty.</summary>
     public static Widget Shelf(Func<CarCustomizationTools, CarRow, Widget> build) =>
         Parts is { } car ? build(car, CarList.Find(car.carCustomization.currentCarName)) : Gap();

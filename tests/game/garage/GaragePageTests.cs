@@ -69,17 +69,35 @@ public sealed class GaragePageTests : InterfaceTest
         Assert.Equal(2, Garage.currentCar!.Get<CarCustomizationTools>()!.currentCarExhaust);
     }
 
-    [Fact]
-    public void Nobody_buys_rims_for_skis()
+    void Customise(string car)
     {
         Click("Back");
-        Database.Instance.CurrentCar = FindCarMenuController.Car;
-        InAppPurchaseProcess.GrantCars([FindCarMenuController.Car]);
+        Database.Instance.CurrentCar = car;
+        InAppPurchaseProcess.GrantCars([car]);
         Garage.FirstCarSpawn(true, "");
         Player.Wait(0.1f);
         Click("Workshop");
+    }
+
+    [Fact]
+    public void Nobody_buys_rims_for_skis()
+    {
+        Customise(FindCarMenuController.Car);
         Click("Rims");
         Assert.Equal((true, false), (Robot.Find<Button>("Factory rims").Interactable, Robot.Find<Button>("Maker 1").Interactable));
+    }
+
+    [Theory]
+    [InlineData(FindCarMenuController.Car, "Wheels")]
+    [InlineData("formulacar", "Windows")]
+    public void Nobody_buys_paint_or_a_plate_for_what_his_car_has_not(string car, string missing)
+    {
+        Customise(car);
+        Click("Plate");
+        Assert.Empty(Scenes.FindAll<TextField>());
+        Click("Paint");
+        Click(missing);
+        Assert.Empty(Scenes.FindAll<ColourPicker>());
     }
 
     [Fact]
