@@ -33,7 +33,7 @@ public static class CarTemplate
             wColliderRL = drive.RearLeftWheelCollider.wheelCollider, wColliderRR = drive.RearRightWheelCollider.wheelCollider,
             CamberFL = drive.FrontLeftWheelCollider, CamberFR = drive.FrontRightWheelCollider, CamberRL = drive.RearLeftWheelCollider,
             CamberRR = drive.RearRightWheelCollider,
-            Room = perch.WheelRoom, KitRoom = skin.Kit is null ? 0 : 0.042f,
+            Room = perch.WheelRoom, KitRoom = skin.Kit is null ? 0 : 0.042f, IsFixed = form.Near[CarPiece.Wheel] is null,
             zerotoHundS1 = CarTexts.ToHundred(model, 1), zerotoHundS2 = CarTexts.ToHundred(model, 2), zerotoHundS3 = CarTexts.ToHundred(model, 3),
         });
         car.Add(new CarCustomizationTools

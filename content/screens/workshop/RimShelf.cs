@@ -32,7 +32,7 @@ static class RimShelf
     public static Widget Make() => ShownCar.Shelf((car, row) =>
     {
         var kind = new Choice("Rims", "Rings").Starts(Enumerable.Range(0, rings.Names.Count).Any(n => Guide.IsTo(PassLock.KeyOf(ToolTypes.Ring, n))) ? 1 : 0);
-        return Panel(Row(Tabs(kind)), Live(() => CarCustomizationMarketManager.Instance?.Returns, _ => Size()), Pages(kind,
+        return Panel(Row(Tabs(kind)), ShownCar.Has(CarPiece.Wheel) ? Live(() => CarCustomizationMarketManager.Instance?.Returns, _ => Size()) : Gap(), Pages(kind,
             PartShelf.Grid(rims.For(car, (part, n) => part with { Picture = PartPictures.Rim(row, n) })),
             PartShelf.Grid(rings.For(car, (part, n) => part with { Picture = PartPictures.Ring(row, n) }))).Grow()).Named("Rims");
     });

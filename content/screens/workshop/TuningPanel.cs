@@ -8,6 +8,8 @@ static class TuningPanel
 {
     public static Card Make()
     {
+        // Skis would sink into the road.
+        if (!ShownCar.Has(CarPiece.Wheel)) return Panel(Heading("Stance"), Story("Not for this car")).Named("Tuning");
         CarPerformanceUI tuning = new();
         CarCustomizationManager.Instance.carPerformanceUI = tuning;
         tuning.GetSuspensionValue();

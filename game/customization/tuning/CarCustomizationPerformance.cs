@@ -21,6 +21,9 @@ public sealed class CarCustomizationPerformance : Component
     public float Room { get; init; } = 0.02f;
     public float KitRoom { get; init; }
 
+    /// <summary>Skis stand as they came, also where an older save tells another stance: lower ones would sink into the road.</summary>
+    public bool IsFixed { get; init; }
+
     /// <summary>By level; the first is the car as it came.</summary>
     public static readonly float[] nitroUpgradeLimit = [0, 100, 150, 250];
     public float[] PowerUpgrade = [], TopSpeedUpgrade = [], BrakeUpgrade = [], SteeringUpgrade = [];
@@ -78,7 +81,7 @@ public sealed class CarCustomizationPerformance : Component
             look.carJantSize <= 0 ? 1 : Math.Clamp(look.carJantSize, TuningRange.SmallestRim, TuningRange.LargestRim(Name)),
             Spacer(look.carSpacerFront, TuningRange.SpacerFront(Name)), Spacer(look.carSpacerRear, TuningRange.SpacerRear(Name)),
             look.carBodyKit == 1);
-        if (wanted == now) return;
+        if (IsFixed || wanted == now) return;
         now = wanted;
         SceneObject?[] rims = [parts.carJantObject, .. parts.carJantObjects];
         for (int i = 0; i < wheels.Length; i++) Place(i, rims.ElementAtOrDefault(i));

@@ -80,11 +80,14 @@ public sealed class GaragePageTests : InterfaceTest
     }
 
     [Fact]
-    public void Nobody_buys_rims_for_skis()
+    public void Nobody_buys_rims_for_skis_or_another_stance_which_would_sink_them_into_the_road()
     {
         Customise(FindCarMenuController.Car);
         Click("Rims");
         Assert.Equal((true, false), (Robot.Find<Button>("Factory rims").Interactable, Robot.Find<Button>("Maker 1").Interactable));
+        Assert.Empty(Scenes.FindAll<Slider>());
+        Click("Stance");
+        Assert.Empty(Scenes.FindAll<Slider>());
     }
 
     [Theory]

@@ -41,6 +41,16 @@ public class StanceTests : DrivingTest
     }
 
     [Fact]
+    public void A_snowmobile_stands_on_its_skis_whatever_stance_an_older_save_tells()
+    {
+        var parked = Park("snowmobile", new(), new(8, 0, 0));
+        Run(0.1f);
+        parked.Object.Get<CarCustomization>()!.LoadOnline(low);
+        Run(2);
+        Assert.Equal(CarDrive.RootHeight, parked.Object.Position.Y, 0.01f);
+    }
+
+    [Fact]
     public void Upgrades_are_felt()
     {
         Start();
