@@ -88,12 +88,14 @@ public sealed unsafe class Artwork(Action<SKCanvas, int, int> paint)
         }
     }
 
-    SKBitmap Paint(int width, int height)
+    /// <summary>What fails stays as far as it came: the game goes on without it.</summary>
+    internal SKBitmap Paint(int width, int height)
     {
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         bitmap.Erase(SKColors.Transparent);
         using var canvas = new SKCanvas(bitmap);
-        paint(canvas, width, height);
+        try { paint(canvas, width, height); }
+        catch (Exception error) { Log.Error("A picture for the interface", error); }
         return bitmap;
     }
 

@@ -84,7 +84,7 @@ public class ShelfTests : DrivingTest
         }
     }
 
-    /// <summary>A picture that can't be painted would take the whole game along.</summary>
+    /// <summary>A picture that can't be painted would stay empty.</summary>
     [Fact]
     public void Each_shelf_has_its_pictures_also_for_a_snowmobile_which_has_no_wheels()
     {
