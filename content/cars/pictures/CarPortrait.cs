@@ -38,7 +38,8 @@ static class CarPortrait
 
     static Coat CoatOf(CarProperty look, Coat stock, bool hasZones)
     {
-        int wrap = CarCustomizationMaterial.WrapOf(look);
+        // A save may come from a newer version, which has more of them.
+        int wrap = CarCustomizationMaterial.WrapOf(look) is >= 0 and var worn && worn < Wraps.Count ? worn : Unwrapped;
         if (wrap < 0 && stock.Foil == FromFactory && CarCustomizationMaterial.KeepsFactoryPaint(look, hasZones)) return stock;
         return new(CarCustomizationMaterial.BodyOf(look, stock.Paint), wrap);
     }

@@ -139,6 +139,12 @@ public class PaintTests : DrivingTest
         Assert.Equal([1, 1, 1, 1, 0], sound.carLightColor!);
     }
 
+    [Theory]
+    [InlineData(50)]
+    [InlineData(-2)]
+    public void A_list_of_cars_shows_one_without_a_wrap_that_the_game_does_not_have(int wrap) =>
+        Assert.Same(CarPortrait.Of("golf", new()), CarPortrait.Of("golf", new() { currentWrap = wrap }));
+
     [Fact]
     public void The_workshop_has_a_price_for_every_part()
     {
