@@ -14,6 +14,8 @@ public class Cover : Widget
 
     Widget? FocusBefore { get => field.Live(); set; }
 
+    string? told;
+
     protected override void OnEnabled()
     {
         if (!Covers) return;
@@ -27,5 +29,26 @@ public class Cover : Widget
     {
         open.Remove(this);
         if (Covers) Focus.Set(FocusBefore, Focus.IsSeen);
+    }
+
+    /// <summary>What fails on one page takes neither the others nor the game along.</summary>
+    protected override void Arrange(Box box)
+    {
+        try { base.Arrange(box); }
+        catch (Exception error) { Tell(error); }
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        try { base.Draw(painter); }
+        catch (Exception error) { Tell(error); }
+    }
+
+    /// <summary>It fails anew in each picture.</summary>
+    void Tell(Exception error)
+    {
+        if (told == error.Message) return;
+        told = error.Message;
+        Log.Error($"The page '{Object.Name}'", error);
     }
 }

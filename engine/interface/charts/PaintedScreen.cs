@@ -13,7 +13,8 @@ public sealed class PaintedScreen(RenderTarget target, Action<Painter, Box> pain
         {
             if (Clock.RealTime < screen.until) continue;
             screen.until = Clock.RealTime + Lasts;
-            painter.Onto(screen.Target, screen.paint);
+            try { painter.Onto(screen.Target, screen.paint); }
+            catch (Exception error) { Log.Error($"The picture on '{screen.Object.Name}'", error); }
         }
     }
 

@@ -100,9 +100,12 @@ public sealed partial class Painter
         Raylib.ClearBackground(Colours.Night);
         sheetPixels = new(target.Width, target.Height);
         Begin(1);
-        paint(this, new(0, 0, target.Width, target.Height));
-        End();
-        sheetPixels = null;
-        Raylib.EndTextureMode();
+        try { paint(this, new(0, 0, target.Width, target.Height)); }
+        finally
+        {
+            End();
+            sheetPixels = null;
+            Raylib.EndTextureMode();
+        }
     }
 }
