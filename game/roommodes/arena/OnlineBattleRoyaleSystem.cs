@@ -138,7 +138,8 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     {
         for (int frame = 0; frame < 2; frame++) await Wait.Frame;
         if (Phase != ArenaPhase.Waiting) return;
-        var car = NetworkManager.Bring(Database.Instance.CurrentCar, PlayerSpawner.OnWheels(mark));
+        string id = Assets.Has<Template>(Database.Instance.CurrentCar) ? Database.Instance.CurrentCar : Database.StarterCar;
+        var car = NetworkManager.Bring(id, PlayerSpawner.OnWheels(mark));
         NetworkManager.Instance?.localCr = car;
         car.Get<VHC_CarControllerV3>()!.HoldAt(mark);
     }

@@ -12,6 +12,8 @@ public sealed class ArenaTests : RoomMenuTest
 
     public ArenaTests()
     {
+        // The save comes from a newer version of the game, which has more cars.
+        Database.Instance.CurrentCar = "newer";
         var first = table.Player("first");
         first.JoinOrCreate("arena", new(3), new() { [RoomKeys.Mode] = (int)PlayMode.OnlineBattleRoyale });
         table.Run();
