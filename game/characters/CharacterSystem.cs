@@ -38,8 +38,9 @@ public sealed class CharacterSystem : SingletonBehaviour<CharacterSystem>
     /// <summary>Read anew at each look, for gifts bring characters, too.</summary>
     static CharacterInfo Record => Database.Instance.CharacterInfo;
 
-    static string Chosen => Record is { currentCharacter: { Length: > 0 } chosen } record && record.buyedCharacters.Contains(chosen) ? chosen
-        : Starter;
+    /// <summary>A save of a newer version may name one that is not known here.</summary>
+    static string Chosen => Record is { currentCharacter: { Length: > 0 } chosen } record && record.buyedCharacters.Contains(chosen)
+        && CharacterManager.GetCharacterIndexByName(chosen) >= 0 ? chosen : Starter;
 
     public bool IsOwned => Record.buyedCharacters.Contains(currentCharacterName);
     public bool IsChosen => Chosen == currentCharacterName;

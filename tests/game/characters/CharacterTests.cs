@@ -112,6 +112,14 @@ public sealed class WardrobeTests : InterfaceTest
     }
 
     [Fact]
+    public void Who_plays_a_character_that_the_game_lacks_stands_there_as_the_first_one()
+    {
+        Save.CharacterInfo = new("Character_99", ["Character_0", "Character_99"]);
+        Roster.LoadCharacterInfo();
+        Assert.Equal("Character_0", Roster.currentCharacterName);
+    }
+
+    [Fact]
     public void Gifts_that_come_during_a_visit_stay()
     {
         Try("Character12_Hair_ID3");
