@@ -120,10 +120,13 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
             0.055f - cabin.Distance(p.X, p.Z), HoodEnd - p.Z);
     }
 
+    /// <summary>The back of some cars slopes from the middle of the roof, and opens only from here on.</summary>
+    float LidFront => (car.BackZ + car.RearAxle) / 2 + 0.9f;
+
     /// <summary>Boot lid, tailgate or what covers the engine.</summary>
     public float Lid(Vector3 p)
     {
-        if (p.Z > (car.BackZ + car.RearAxle) / 2 + 0.9f) return 1;
+        if (p.Z > LidFront) return 1;
         float up = Up(p), foot = (LidFoot - OnWall(p)) * (body.Shoulder(car.Tail) - body.Bottom(car.Tail));
         // A long rear window ends over the tail itself, which belongs to the lid all the same.
         if (LidIsDeck) return Regions.Both(0.05f, p.X - HalfWidth * 0.72f, foot, 0.05f - cabin.Distance(p.X, p.Z) - MathF.Max(body.Top(p.X, p.Z) - p.Y - 0.012f, 0) * 3);
@@ -184,6 +187,12 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
             float behind = p.Z - line.Back - line.SetbackAt(p.X, false);
             return up > 0 ? behind : MathF.Min(behind, body.Top(p.X, p.Z) - p.Y);
         }
+        // On the skin, at the upper end of the lid.
+        Vector3 Hinge(float up)
+        {
+            while (cabin.Shell(2, up).Z > LidFront) up -= 0.01f;
+            return cabin.Shell(2, up);
+        }
         float tail = car.Tail + 0.02f, low = body.Bottom(car.Tail) + (body.Shoulder(car.Tail) - body.Bottom(car.Tail)) * LidFoot;
         if (LidIsDeck)
         {
@@ -193,8 +202,11 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
         }
         else if (car.Rear == Rear.Engine)
         {
-            var top = cabin.Shell(2, 0.93f);
-            all.Add(new("Boot", p => Lid(Right(p)), top, new(48, 0, 0), 0.9f));
+            // Where the slope has sunk into the deck, the lining of the cabin goes on below it.
+            float end = 0;
+            while (end < 0.9f && Lid(cabin.Shell(2, end)) >= 0) end += 0.01f;
+            float back = cabin.Shell(2, end).Z - 0.03f;
+            all.Add(new("Boot", p => MathF.Max(Lid(Right(p)), back - p.Z), Hinge(0.93f), new(48, 0, 0), 0.9f));
         }
         else if (car.Rear == Rear.Bed)
             all.Add(new("Boot", p => MathF.Max(Lid(Right(p)), p.Z - car.Tail - 0.2f), new(0, low, tail), new(-88, 0, 0), 0.8f));
@@ -204,6 +216,6 @@ sealed class CarLeaves(CarShape car, BodyForm body, CabinForm cabin)
                     new(side * HalfWidth * 0.76f, low, tail), new(0, side * 108, 0), 0.9f));
         else if (car.SpareWheel)
             all.Add(new("Boot", p => MathF.Max(Lid(Right(p)), Behind(Right(p)) - 0.07f), new(HalfWidth * 0.76f, low, tail), new(0, 85, 0), 0.9f));
-        else all.Add(new("Boot", p => MathF.Max(Lid(Right(p)), Behind(Right(p)) - 0.08f), cabin.Shell(2, 0.94f), new(74, 0, 0), 0.9f));
+        else all.Add(new("Boot", p => MathF.Max(Lid(Right(p)), Behind(Right(p)) - 0.08f), Hinge(0.94f), new(74, 0, 0), 0.9f));
     }
 }

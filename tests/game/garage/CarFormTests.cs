@@ -99,6 +99,14 @@ public class CarFormTests : WorldTest
         Assert.Empty(hidden.Order());
     }
 
+    [Theory, InlineData("laferrari"), InlineData("vxclub_cybertruck")]
+    public void A_lid_that_opens_stays_in_one_piece_and_on_its_hinge(string id)
+    {
+        var lid = OpenedForm.Of(CarForms.Get(id)).Leaves.First(leaf => leaf.Leaf.Name == "Boot");
+        float[] along = [.. lid.Shapes.Values.SelectMany(shape => shape.Corners).Select(corner => corner.Position.Z).Append(lid.Hinge.Z).Order()];
+        Assert.True(along.Zip(along.Skip(1), (back, front) => front - back).Max() < 0.15f);
+    }
+
     [Theory, InlineData("m5"), InlineData("golf")]
     public void No_flap_of_paint_hangs_between_the_rear_wheels(string id)
     {
