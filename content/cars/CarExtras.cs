@@ -35,12 +35,25 @@ static class CarExtras
     public static SceneObject LightBar(SceneObject chassis, CarForm form, string name)
     {
         var place = chassis.AddChild(name);
-        place.LocalPose = new(form.Roof + new Vector3(0, 0.055f, 0), Quaternion.Identity,
+        place.LocalPose = new(PlaceOfBar(form) + new Vector3(0, 0.055f, 0), Quaternion.Identity,
             new(MathF.Min(form.RoofWidth * 0.84f / 1.14f, 1.25f), 1, 1));
         Put(place, bar.Value, plastic);
         SceneObject[] sides = [.. from side in (int[])[-1, 1] select Side(place, side)];
         place.Add(new Cakar { sol = sides[0], sag = sides[1] });
         return place;
+    }
+
+    /// <summary>Where no roof stays over the driver: on the frame of the windscreen, on the air scoop, or on the end of the saddle.</summary>
+    internal static Vector3 PlaceOfBar(CarForm form)
+    {
+        var car = Shapes.Of(form.Row);
+        float middle = (car.Nose + car.End) / 2;
+        return car.Rear switch
+        {
+            Rear.FreeWheels => CarTemplate.At(0, 0.93f, car.FrontAxle - 1.86f - middle),
+            Rear.Track => CarTemplate.At(0, SnowmobileBuilder.Saddle + 0.02f, car.Tail + 0.42f - middle),
+            _ => car.Open ? form.Roof with { Z = Perch.Of(form.Row.Id).RoofFront - 0.05f } : form.Roof,
+        };
     }
 
     static SceneObject Side(SceneObject place, int side)

@@ -30,6 +30,13 @@ public class PartFitTests
         Assert.True(loose.IsEmpty, $"{loose.Count}: {string.Join(", ", loose.Order().Take(40))}");
     }
 
+    [Theory, InlineData("m5"), InlineData("r8cabrio"), InlineData("formulacar"), InlineData("snowmobile")]
+    public void A_light_bar_stands_on_the_car_also_where_there_is_no_roof(string id)
+    {
+        var place = CarExtras.PlaceOfBar(CarForms.Get(id));
+        Assert.InRange(place.Y - Skin(CarList.Find(id))[Across(place.X), Along(place.Z)], -Gap * 2, Gap * 2);
+    }
+
     /// <param name="both">It must do so on the left and on the right.</param>
     static bool Stands(Shape part, float[,] skin, bool both)
     {
