@@ -69,7 +69,7 @@ sealed class WorkshopPage : HallPage
 
     async Routine Arrive()
     {
-        await Wait.Until(() => Views is { IsChanging: false } && Camera is not null);
+        await Wait.Until(() => MayClose && Camera is not null);
         if (shelf.Index < 0) Camera?.PlayStartAnim();
         else Look();
     }

@@ -144,12 +144,12 @@ public class MenuCamera : Component
         if (!looksAway) Preview();
     }
 
-    /// <summary>Long cars are seen from farther off.</summary>
+    /// <summary>Long and high cars are seen from farther off, and high ones from higher up.</summary>
     protected virtual void Preview()
     {
         if (GarageManager.Instance?.currentCar?.Get<VHC_CameraConfig>() is not { } car) return;
-        Range = (car.distance * 0.55f, car.distance * 1.3f);
-        zAxis = car.distance;
+        Range = (car.distance * 0.55f, car.Whole * 1.3f);
+        (zAxis, RotateAmount) = (car.Whole, CarHeight * car.Tall * car.Tall);
     }
 
     protected override void OnLateFrame()

@@ -17,6 +17,12 @@ public sealed class VHC_WheelCamera : Component;
 public sealed class VHC_CameraConfig : Component
 {
     public float distance = 6, height = 1.5f;
+
+    /// <summary>Metres from which all of it is seen in a hall: a high one from farther off.</summary>
+    public float Whole => MathF.Max(distance, 4.2f * height);
+
+    /// <summary>How much higher than a usual car it is.</summary>
+    public float Tall => MathF.Max(1, height / 1.9f);
 }
 
 /// <summary>Hangs over the other lane and watches the car come and go, then waits for it further on.</summary>

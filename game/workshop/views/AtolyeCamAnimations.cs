@@ -56,9 +56,9 @@ public sealed class AtolyeCamAnimations : SingletonBehaviour<AtolyeCamAnimations
     public void ChangeCameraTransform(WorkShopCameraType view)
     {
         currentCameraType = view;
-        camera.Range = AtolyeCamera.Usual;
         var (yaw, pitch, away, along, height) = workShopCameraAnimInfo[view];
         float whole = Whole, heading = Heading;
+        camera.Range = AtolyeCamera.Usual with { Max = MathF.Max(AtolyeCamera.Usual.Max, whole) };
         var forward = Vector3.Transform(Vector3.UnitZ, Euler.ToRotation(new(0, heading, 0)));
         Glide(Seconds, heading + yaw, pitch, MathF.Max(whole * away, 2.8f), forward * along * whole * 0.25f,
             height < CarHeight ? height : height + CarHeight * (Tall * Tall - 1));
@@ -82,11 +82,8 @@ public sealed class AtolyeCamAnimations : SingletonBehaviour<AtolyeCamAnimations
 
     static VHC_CameraConfig? Car => GarageManager.Instance?.currentCar?.Get<VHC_CameraConfig>();
 
-    /// <summary>Metres from which all of the car is seen: long and high ones from farther off.</summary>
-    static float Whole => MathF.Max(Car?.distance ?? 7, 4.2f * (Car?.height ?? 0));
-
-    /// <summary>How much higher than a usual car it is.</summary>
-    static float Tall => MathF.Max(1, (Car?.height ?? 0) / 1.9f);
+    static float Whole => Car?.Whole ?? 7;
+    static float Tall => Car?.Tall ?? 1;
 
     public void PlayStartAnim()
     {

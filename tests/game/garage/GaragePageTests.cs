@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Content;
 using Quarv.Engine;
 
@@ -101,6 +102,28 @@ public sealed class GaragePageTests : InterfaceTest
         Click("Paint");
         Click(missing);
         Assert.Empty(Scenes.FindAll<ColourPicker>());
+    }
+
+    [Fact]
+    public void A_truck_is_seen_whole()
+    {
+        Click("Back");
+        InAppPurchaseProcess.GrantCars(["truck"]);
+        Garage.ShowCar("truck");
+        Arrive();
+        Player.Wait(2);
+        var cab = Garage.currentCar!.Position + 1.5f * Garage.currentCar.Forward + 2.5f * Vector3.UnitY;
+        Assert.InRange(Garage.currentCamera!.Get<MenuCamera>()!.Sight.Of(cab, Canvas.Window.X / Canvas.Window.Y).Place.Y, 0.05f, 0.5f);
+    }
+
+    [Fact]
+    public void A_bus_is_seen_whole_in_the_workshop()
+    {
+        Customise("bus");
+        Player.Wait(3);
+        var (sight, bus) = (Garage.currentCamera!.Get<MenuCamera>()!.Sight, Garage.currentCar!);
+        foreach (float end in (float[])[-5.5f, 5.5f])
+            Assert.InRange(sight.Of(bus.Position + end * bus.Forward, Canvas.Window.X / Canvas.Window.Y).Place.X, MenuCamera.Free.X, MenuCamera.Free.Right);
     }
 
     [Fact]
