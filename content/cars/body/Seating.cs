@@ -50,7 +50,8 @@ readonly record struct Seating
         Seat = new(side, Eye.Y - EyeOverSeat, Eye.Z + 0.10f);
         float outer = (MathF.Abs(side) + 0.165f) / (car.Width / 2 - 0.13f);
         bend = 0.035f * outer * outer;
-        Floor = car.Rear == Rear.Track ? SnowmobileBuilder.Board : MathF.Min(MathF.Max(car.Clearance + 0.10f, Seat.Y - 0.34f), Seat.Y - 0.10f);
+        // In a single-seater he lies more than he sits.
+        Floor = car.Rear == Rear.Track ? SnowmobileBuilder.Board : car.Rear == Rear.FreeWheels ? 0.18f : MathF.Min(MathF.Max(car.Clearance + 0.10f, Seat.Y - 0.34f), Seat.Y - 0.10f);
     }
 
     readonly float bend;

@@ -99,6 +99,10 @@ public class CarFormTests : WorldTest
         Assert.Empty(hidden.Order());
     }
 
+    [Fact]
+    public void Every_driver_has_his_feet_in_the_car() =>
+        Assert.All(CarList.All.Select(Shapes.Of), car => Assert.InRange(new Seating(car).Floor, car.Clearance - 0.01f, car.Height));
+
     [Theory, InlineData("laferrari"), InlineData("vxclub_cybertruck")]
     public void A_lid_that_opens_stays_in_one_piece_and_on_its_hinge(string id)
     {
