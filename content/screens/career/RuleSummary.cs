@@ -10,8 +10,8 @@ sealed class RuleSummary : Widget
     {
         Contains(Column(Space.S,
             Deeds(2),
-            Row(Space.L, Part("Points", sum.Score), sum.Bonus > 0 ? Part("Good to the end", sum.Bonus) : Gap(), Part("Stops", sum.Stops), Rest(),
-                Strong("In all", Colours.TextSoft), Say($"{sum.Sum}", TextStyles.Title).AsWritten())));
+            Row(Space.L, Part("Points", sum.Score), sum.Bonus > 0 ? Part("Good to the end", sum.Bonus) : Gap(), Part("Stops", sum.Stops)),
+            Row(Strong("In all", Colours.TextSoft).Grow(), Say($"{sum.Sum}", TextStyles.Title).AsWritten().Firm())));
     }
 
     /// <summary>Each kind with how often it came up and what it was worth together.</summary>
@@ -34,5 +34,5 @@ sealed class RuleSummary : Widget
             Small(times > 1 ? $"x{times}" : "").AsWritten().Firm(), Say($"{worth * times:+ 0;- 0}", TextStyles.Strong, colour).AsWritten().Firm());
     }
 
-    static Widget Part(Phrase name, int points) => Row(Space.XS, Small(name), Strong($"{points}").AsWritten());
+    static Widget Part(Phrase name, int points) => Row(Space.XS, Small(name), Strong($"{points}").AsWritten().Firm());
 }

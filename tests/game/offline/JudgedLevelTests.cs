@@ -1,3 +1,4 @@
+using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Tests;
@@ -107,5 +108,16 @@ public sealed class JudgedLevelTests : LevelTest
         // 50 and ten times 5, a quarter for the best score, 30 for each of two stops.
         Assert.Equal(new RuleSum(100, 25, 60), view.Sum);
         Assert.False(referee.IsJudging);
+    }
+
+    /// <summary>The best drives have the longest line.</summary>
+    [Fact]
+    public void What_a_drive_was_worth_can_be_read_in_every_language()
+    {
+        new SceneObject("Display").Put(new Canvas(0, new LevelEnd()));
+        for (int i = 0; i < 10; i++) light.Keep();
+        level.Win();
+        Run(3);
+        Assert.Empty(Readers.Cut());
     }
 }
