@@ -50,6 +50,14 @@ public partial class ThingTests
         }
     }
 
+    /// <summary>Earth would lie bare on one side.</summary>
+    [Fact]
+    public void Snow_rolls_down_both_sides_of_a_flower_bed()
+    {
+        var snow = GardenThings.Bed.Parts.Where(part => part.There == Presence.InSnow).SelectMany(part => part.Shape.Corners).Select(corner => corner.Position).ToArray();
+        Assert.Equal(snow.Max(at => at.X), -snow.Min(at => at.X), 0.001f);
+    }
+
     /// <summary>They would hang into the lane of those who come, or hide them.</summary>
     [Theory, InlineData("ocean"), InlineData("urban")]
     public void Bushes_between_two_carriageways_are_low_and_keep_off_the_kerb(string world)

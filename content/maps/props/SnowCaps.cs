@@ -284,7 +284,7 @@ static class SnowCaps
         Vector3 At(int i, float z)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / parts);
-            return new(half * cos, low + (high - low) * MathF.Sqrt(sin), z);
+            return new(half * cos, low + (high - low) * MathF.Sqrt(MathF.Max(0, sin)), z);
         }
         for (int i = 0; i < parts; i++)
             pen.Quad(At(i + 1, reach), At(i + 1, -reach), At(i, -reach), At(i, reach), p => new(p.X / half, 0.25f + (p.Y - low) / (high - low), 0), Snow, default);
