@@ -71,7 +71,7 @@ sealed class MissionPanels : Widget
     };
 
     static Widget BuildFeed(bool stands) => !stands || FeedAnimalMissionManager.Instance is not { } herd ? Gap()
-        : new RoadSide(Slide(1, Answer(ActionButton("Feed", Icons.Wheat), "Feed", "Enter", herd.FeedAnimal).Wide(220))
+        : new RoadSide(Slide(1, Answer(ActionButton("Feed", Icons.Wheat), "Feed", "Enter", herd.FeedAnimal).Wide(300))
             .With(new HotKey(KeyboardKey.Enter, herd.FeedAnimal)));
 
     static Widget Pay(DriverMissionInfo mission)

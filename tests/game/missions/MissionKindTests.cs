@@ -77,6 +77,7 @@ public class MissionKindTests : MissionTest
         Shown.MissionAccept();
         Assert.DoesNotContain(mission.targets, animal => animal.Shown);
         HitchUp();
+        new SceneObject("Display").Put(new Canvas(0, new MissionPanels()));
         for (int left = 3; left > 0; left--)
         {
             Assert.Equal(left, mission.targets.Count(animal => animal.Shown));
@@ -85,6 +86,8 @@ public class MissionKindTests : MissionTest
             Assert.Equal(left, herd.feedAnimal);
             Put(missions.destination!.Position);
             Assert.NotNull(herd.currentFeedAnimal);
+            Run(0.1f);
+            Assert.Empty(Readers.Cut());
             herd.FeedAnimal();
         }
         Assert.Equal(MissionPanel.Reward, Shown.panel);
