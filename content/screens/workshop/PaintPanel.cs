@@ -78,7 +78,7 @@ sealed class PaintPanel : Widget
         if (Car?.currentCarName == "fiat") return Missing("The rear lights of this car stay as they are");
         (string Name, Color Colour)[] lenses = [("Own", Colours.Hex(0x8A1414)), ("Red", Colours.Hex(0xE02020)), ("Blue", Colours.Hex(0x2A5BE0)),
             ("Green", Colours.Hex(0x1FB03A)), ("Purple", Colours.Hex(0x8A35C8))];
-        return Row(Space.S, [.. lenses.Select((lens, i) => Column(Space.XS,
+        return new Flow(Space.S, [.. lenses.Select((lens, i) => Column(Space.XS,
             ((Button)Swatch(lens.Colour, () => Car?.Worn.currentCarRearLightColor == i - 1)).Named($"Lens {lens.Name}")
                 .Does(() => Paint?.ChangedRearLightColor(i - 1)),
             Say(lens.Name, TextStyles.Small, Colours.TextSoft, 0.5f)))]);
@@ -110,10 +110,15 @@ sealed class PaintPanel : Widget
         Column(Space.S,
             Options(part.Options, () => part.Index, i => part.Index = i).With(part.Starts(first).Does(look)), Pages(part, pages));
 
-    /// <summary>Short words side by side in a narrow panel.</summary>
-    static Alike Options(IReadOnlyList<Phrase> names, Func<int> chosen, Action<int> choose) => Alike(Row(Space.XS, [.. names.Select((name, i) =>
-        new Button(Panes.Raised, 6, 0, Middle(Small(name, Colours.Text))).High(50).Grow().Named(name.ToString()).Does(() => choose(i))
-            .Always(button => button.Pane = chosen() == i ? Panes.Chosen : Panes.Raised))]));
+    /// <summary>Short words side by side in a narrow panel; in two rows where a language has longer ones.</summary>
+    static Widget Options(IReadOnlyList<Phrase> names, Func<int> chosen, Action<int> choose) => Live(() => LanguageHandler.CurrentLanguage, _ =>
+    {
+        const float wide = 395, side = 6;
+        Widget[] all = [.. names.Select((name, i) =>
+            new Button(Panes.Raised, side, 0, Middle(Small(name, Colours.Text))).High(50).Grow().Named(name.ToString()).Does(() => choose(i))
+                .Always(button => button.Pane = chosen() == i ? Panes.Chosen : Panes.Raised))];
+        return names.Sum(name => Small(name).Wants(default).X + 2 * side + Space.XS) > wide ? Grid((all.Length + 1) / 2, all) : Alike(Row(Space.XS, all));
+    });
 
     static Widget Picker(CustomColorTypes part) => Column(0,
         Row(Small("Colour").Grow(), CartWords.PriceOf(ColorPickController.KeyOf(part))),

@@ -35,6 +35,27 @@ public class PaintTests : DrivingTest
     }
 
     [Fact]
+    public void The_paint_shop_has_room_for_its_words_in_every_language()
+    {
+        new SceneObject("Workshop").Add(new CarCustomizationMarketManager());
+        Run(0.1f);
+        new SceneObject("Page").Put(new Canvas(0, Build.At(0, 0, PaintPanel.Make().Sized(480, 900))));
+        Run(0.1f);
+        var groups = Scenes.FindAll<Choice>().Single();
+        for (int group = 0; group < groups.Options.Count; group++)
+        {
+            groups.Index = group;
+            Run(0.1f);
+            var parts = Scenes.FindAll<Choice>().Find(other => other != groups);
+            for (int part = 0; part < (parts?.Options.Count ?? 1); part++)
+            {
+                parts?.Index = part;
+                Assert.Empty(Readers.Cut());
+            }
+        }
+    }
+
+    [Fact]
     public void What_is_tried_on_goes_back_and_is_never_saved()
     {
         var (before, saved) = (Body, Database.Instance.LocalKayitVersiyon);
