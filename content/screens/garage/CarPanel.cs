@@ -91,11 +91,13 @@ sealed class CarPanel : Widget
         var (amount, isGold) = CarInfoUIManager.PriceOf(Car);
         var (fee, isFeeGold) = TestDrive.GetPrice(Car);
         return Column(Space.M,
-            Row(Space.S, isGold ? GoldTag(amount) : CashTag(amount),
-                (GarageManager.Instance?.carInfoUIManager?.Stock is { } left ? Small($"{left} left") : Gap()).Grow(),
+        [
+            .. info.Stock is { } left ? [Small($"{left} left")] : (Widget[])[],
+            Row(Space.S, isGold ? GoldTag(amount) : CashTag(amount), Rest(),
                 ActionButton("Buy").Named("BuyCar").First().Does(() => GarageManager.Instance?.garageStoreManager?.BuyCarButton())),
             new Button(Panes.Raised, Space.M, 10, Row(Space.S, Picture(Icons.Stopwatch, 26, Colours.TextSoft), Text("Drive it for a minute").Grow(),
-                isFeeGold ? Gold(fee, 23) : Cash(fee, 23))).Named("TestDrive").Does(() => TestDrive.Instance?.GoForTestDrive()));
+                isFeeGold ? Gold(fee, 23) : Cash(fee, 23))).Named("TestDrive").Does(() => TestDrive.Instance?.GoForTestDrive()),
+        ]);
     }
 
     /// <summary>It is not sold: it comes with the last snowman.</summary>
