@@ -40,7 +40,7 @@ sealed class FilmView : Widget
     Widget Start() => Card(Panes.Panel, Space.L, Space.L, Row(Space.L,
         Column(Space.S, Heading("How does it go on?"), Story("Five scenes on the road. Each stops at an open moment, and whoever says wrongly how it goes on is out.")).Grow(),
         Live(() => (setup.IsSearching, Rooms.IsMaster || !Rooms.Inside), now => now.IsSearching ? Waits("Looking for others")
-            : now.Item2 ? ActionButton("Begin", Icons.Play).First().Does(film.SendQuestion)
+            : now.Item2 ? ActionButton("Begin", Icons.Play).Wide(300).First().Does(film.SendQuestion)
             : Waits($"{Room?.Master?.Name} begins"))));
 
     Widget Answers() => Column(Space.S,

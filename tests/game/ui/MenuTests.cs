@@ -108,7 +108,7 @@ public sealed class MenuTests : InterfaceTest
     {
         var menu = Scenes.Find<MainMenu>()!;
         foreach (string page in (string[])["", "Profile", "Achievements", "Store", "Friends", "Clan", "Options", "Garage", "Workshop", "Characters", "Modes", "Career",
-            "Learn", "Classic", "FreeRide", "Quests", "Missions", "Pass", "Leaderboards", "Gifts", "Lottery", "Ranked"])
+            "Learn", "Test", "Classic", "Film", "Duel", "Maps", "Steering", "Walls", "Icons", "RankedCars", "FreeRide", "Quests", "Missions", "Pass", "Leaderboards", "Gifts", "Lottery", "Ranked"])
         {
             if (page != "") menu.Open(page);
             Player.Wait(0.1f);
