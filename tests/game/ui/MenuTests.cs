@@ -1,5 +1,6 @@
 using Quarv.Content;
 using Quarv.Engine;
+using Quarv.Objects;
 using Raylib_cs;
 
 namespace Quarv.Tests;
@@ -184,6 +185,34 @@ public sealed class MenuTests : InterfaceTest
             LanguageHandler.ChangeLanguage(LanguageHandler.Language.English);
             Canvas.SetWindow(1920, 1080);
         }
+    }
+
+    [Fact]
+    public void The_gifts_of_thirty_days_and_their_buttons_lie_on_one_card_in_every_language()
+    {
+        List<string> below = [];
+        try
+        {
+            Canvas.SetWindow(1024, 768);
+            new SceneObject("Gifts").Add(new HediyeVerici { OlasiHediyeler = [.. Enumerable.Range(1, 30).Select(day =>
+                day % 15 == 0 ? new Hediye { type = GiftTypee.car, CarId = "golf" } : new Hediye { type = GiftTypee.money, Money = 500 })] });
+            Scenes.Find<MainMenu>()!.ShowDailyGifts();
+            DailyRewardsPanel.Instance!.Show(1, mayOpen: true);
+            var page = Scenes.Find<DailyRewards>()!.Object;
+            foreach (var language in LanguageHandler.AvailableLanguages)
+            {
+                LanguageHandler.ChangeLanguage(language);
+                Player.Wait(0.5f);
+                if (page.All<Button>().Max(button => button.InWindow().Bottom) > page.GetBelow<Card>()!.InWindow().Bottom) below.Add($"{language}");
+            }
+            Assert.Equal(30, page.All<DailyRewardButton>().Count);
+        }
+        finally
+        {
+            LanguageHandler.ChangeLanguage(LanguageHandler.Language.English);
+            Canvas.SetWindow(1920, 1080);
+        }
+        Assert.Empty(below);
     }
 
     [Fact]
