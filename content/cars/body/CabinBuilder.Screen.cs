@@ -37,6 +37,7 @@ partial class CabinBuilder
     {
         const float behind = 0.45f, over = 0.03f, proud = 0.015f, apart = 0.03f;
         CarModel seen = new();
+        if (car.Rear == Rear.FreeWheels) return FormulaBuilder.FromSeat(car, whole);
         if (!HasThinFrame(car)) return seen;
         var eye = new Seating(car).Eye;
         BodyForm body = new(car);

@@ -45,14 +45,33 @@ static class FormulaBuilder
     {
         float seat = front - 1.42f;
         model.Add(CarSlot.Gap, Solids.Pebble(new(0, 0.60f, seat), new(0.46f, 0.12f, 0.72f), 3, 16, 5));
-        model.Add(CarSlot.SecondPaint, Solids.Pebble(new(0, 0.72f, seat - 0.08f), new(0.25f, 0.27f, 0.30f), 2.2f, 14, 8));
-        model.Add(CarSlot.Gap, Solids.Pebble(new(0, 0.73f, seat + 0.02f), new(0.22f, 0.08f, 0.14f), 2.4f, 12, 5));
         // The bow that guards the head.
         model.Add(CarSlot.Trim, Solids.Box(new(0, 0.72f, seat + 0.48f), new(0.035f, 0.26f, 0.06f), 0.01f));
         model.Add(CarSlot.Trim, Solids.Box(new(0, 0.85f, seat + 0.44f), new(0.30f, 0.045f, 0.07f), 0.015f));
         model.AddBothSides(CarSlot.Trim, Solids.Box(new(0.19f, 0.84f, seat + 0.05f), new(0.05f, 0.05f, 0.80f), 0.015f));
         model.AddBothSides(CarSlot.Paint, Solids.Box(new(0.48f, 0.66f, seat + 0.42f), new(0.16f, 0.06f, 0.05f), 0.015f));
         model.AddBothSides(CarSlot.Trim, Solids.Box(new(0.37f, 0.63f, seat + 0.42f), new(0.14f, 0.012f, 0.03f), 0.004f));
+    }
+
+    /// <summary>From the seat its cockpit is open: steering wheel and hands are in it.</summary>
+    public static CarModel FromSeat(CarShape car, CarModel whole)
+    {
+        const float wide = 0.23f, length = 0.46f, top = 0.70f, bottom = 0.15f;
+        Vector3 middle = new(0, 0.60f, car.FrontAxle - 1.52f);
+        CarModel seen = new();
+        foreach (var (slot, patch) in whole[CarPiece.Body])
+        {
+            Patch left = new();
+            left.Add(patch);
+            left.Cut(p => MathF.Max(MathF.Pow(MathF.Abs(p.Position.X) / wide, 3) + MathF.Pow(MathF.Abs(p.Position.Z - middle.Z) / length, 3) - 1,
+                MathF.Max(p.Position.Y - top, bottom - p.Position.Y)));
+            seen.Add(slot, left, CarPiece.Body);
+        }
+        var tub = Solids.Pebble(middle, 2 * new Vector3(wide, middle.Y - bottom, length), 3, 24, 12).Reversed();
+        // Up to the hull, which is round.
+        tub.Cut(p => 0.34f + 0.05f * (p.Position.Z - middle.Z) + 0.275f * MathF.Cbrt(1 - MathF.Pow(MathF.Abs(p.Position.X) / 0.37f, 3)) - p.Position.Y);
+        seen.Add(CarSlot.Trim, tub, CarPiece.Body);
+        return seen;
     }
 
     static void AddFrontWing(CarModel model, CarShape car, float half)

@@ -46,12 +46,13 @@ readonly record struct Seating
         var inner = RimInside(car);
         float over = (DashTop + DialsTop - Eye.Y) * (Reach + inner.X) / (Dash - Eye.Z);
         SteeringWheel = new(side, Eye.Y + Math.Clamp(over - inner.Y, -0.38f, -0.27f), wheel);
+        if (car.Rear == Rear.FreeWheels) SteeringWheel = Eye + new Vector3(0, -0.27f, 0.44f);
         if (car.Rear == Rear.Track) SteeringWheel = new(0, SnowmobileBuilder.BarHeight, car.FrontAxle - SnowmobileBuilder.Bar);
         Seat = new(side, Eye.Y - EyeOverSeat, Eye.Z + 0.10f);
         float outer = (MathF.Abs(side) + 0.165f) / (car.Width / 2 - 0.13f);
         bend = 0.035f * outer * outer;
         // In a single-seater he lies more than he sits.
-        Floor = car.Rear == Rear.Track ? SnowmobileBuilder.Board : car.Rear == Rear.FreeWheels ? 0.18f : MathF.Min(MathF.Max(car.Clearance + 0.10f, Seat.Y - 0.34f), Seat.Y - 0.10f);
+        Floor = car.Rear == Rear.Track ? SnowmobileBuilder.Board : car.Rear == Rear.FreeWheels ? Seat.Y + 0.08f : MathF.Min(MathF.Max(car.Clearance + 0.10f, Seat.Y - 0.34f), Seat.Y - 0.10f);
     }
 
     readonly float bend;

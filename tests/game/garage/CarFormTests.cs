@@ -190,6 +190,15 @@ public class CarFormTests : WorldTest
     }
 
     [Fact]
+    public void Whoever_drives_the_formula_car_sees_road_and_steering_wheel_from_his_seat()
+    {
+        var form = CarForms.Get("formulacar");
+        var body = form.FromSeat[CarPiece.Body] ?? form.Near[CarPiece.Body]!;
+        foreach (var place in (Vector3[])[new(1, -CarDrive.RootHeight, form.Eye.Z + 12), form.SteeringWheelPlace + new Vector3(0.1f, 0.1f, 0)])
+            Assert.True(body.Away(form.Eye, Vector3.Normalize(place - form.Eye)) > Vector3.Distance(form.Eye, place), $"{place}");
+    }
+
+    [Fact]
     public void Every_car_has_what_features_look_for()
     {
         ConcurrentDictionary<string, Dictionary<string, Shape>> shapes = [];
