@@ -58,8 +58,17 @@ sealed class CarWash : CityPlace
             }),
         });
         bay.Add(new Suds(wash));
+        AddRoof(bay);
         bay.AddChild("Wet Floor").Add(new WetFloor(wash));
         bay.Active = true;
+    }
+
+    /// <summary>That of the map is only seen: whoever followed a lorry would look at it from above.</summary>
+    static void AddRoof(SceneObject bay)
+    {
+        var roof = bay.AddChild("Roof", new(0, 4, 0));
+        roof.Layer = GameLayers.Roofs;
+        roof.Add(new BoxCollider { Size = new(8.2f, 1.2f, 8.2f) });
     }
 
     static CarWashStopAreaScript StopArea(SceneObject bay)

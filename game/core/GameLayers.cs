@@ -19,6 +19,9 @@ public static class GameLayers
     /// <summary>Triggers that only the detectors on the player's car meet.</summary>
     public const int Footpaths = 16, Crowds = 17;
 
+    /// <summary>No load bumps against them, but the view stays below.</summary>
+    public const int Roofs = 19;
+
     public static void Define()
     {
         Layers.Define(1, "TransparentFX");
@@ -34,11 +37,12 @@ public static class GameLayers
         Layers.Define(Trailers, "Trailers");
         Alone(Footpaths, "Footpaths");
         Alone(Crowds, "Crowds");
+        Alone(Roofs, "Roofs", seen: true);
     }
 
-    static void Alone(int layer, string name)
+    static void Alone(int layer, string name, bool seen = false)
     {
-        Layers.Define(layer, name, seen: false);
+        Layers.Define(layer, name, seen);
         for (int other = 0; other < 32; other++) Layers.SetMeeting(layer, other, other == layer);
     }
 }

@@ -45,6 +45,16 @@ public sealed class CarWashTests : DrivingTest
         Assert.True(wash.steamEffect.isActiveSelf);
     }
 
+    [Fact]
+    public void Whoever_follows_a_lorry_looks_in_below_the_roof()
+    {
+        car.Object.DestroyNow();
+        Assets.Load<Template>("truck")!.Create(null, lorry => lorry.LocalPose = Pose.Identity with { Position = new(0, CarDrive.RootHeight, 60), Rotation = Euler.ToRotation(new(0, 90, 0)) });
+        new Template("Rig", CameraRig.Build).Create();
+        Run(3);
+        Assert.InRange(manager.activePlayerCamera!.cam.Object.DrawnPose.Position.Y, 1, 3.5f);
+    }
+
     [Theory]
     [InlineData(0.5f, 0.7f), InlineData(2, 0.4f), InlineData(-1, 1)]
     public void Dirt_darkens_the_paint(float amount, float left)
