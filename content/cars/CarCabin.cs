@@ -16,7 +16,7 @@ sealed class CarCabin
         Interior.Active = false;
         Driver = Place(chassis, "Driver", form.Seat);
         Eye = Place(chassis, "Eye", form.Eye);
-        Eye.Add(new VHC_HoodCamera());
+        Eye.Add(new VHC_HoodCamera { Down = Shapes.Of(form.Row).Rear == Rear.Track ? 14 : 0 });
         AddDials();
         Vector3 front = form.Wheels[1], rear = form.Wheels[3];
         Place(chassis, "Wheel Camera", rear + new Vector3(0.9f, form.WheelRadius * 1.1f, (front.Z - rear.Z) * 0.16f), new(8, -16, 0))

@@ -49,6 +49,8 @@ readonly record struct Seating
         if (car.Rear == Rear.FreeWheels) SteeringWheel = Eye + new Vector3(0, -0.27f, 0.44f);
         if (car.Rear == Rear.Track) SteeringWheel = new(0, SnowmobileBuilder.BarHeight, car.FrontAxle - SnowmobileBuilder.Bar);
         Seat = new(side, Eye.Y - EyeOverSeat, Eye.Z + 0.10f);
+        // He sits far behind his bar, and sees it nevertheless.
+        if (car.Rear == Rear.Track) Eye += new Vector3(0, -0.06f, -0.08f);
         float outer = (MathF.Abs(side) + 0.165f) / (car.Width / 2 - 0.13f);
         bend = 0.035f * outer * outer;
         // In a single-seater he lies more than he sits.

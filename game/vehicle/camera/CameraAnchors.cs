@@ -6,6 +6,9 @@ namespace Quarv;
 /// <summary>The driver's eye.</summary>
 public sealed class VHC_HoodCamera : Component
 {
+    /// <summary>Degrees by which it looks down on the hands of whoever has no cabin around him.</summary>
+    public float Down { get; init; }
+
     /// <summary>Takes up the seat anew, without the swing of the last ride.</summary>
     public void FixShake() => Object.LocalRotation = Quaternion.Identity;
 }

@@ -106,7 +106,8 @@ public sealed partial class VHC_Camera
             case CameraMode.FPS:
                 Sit(_hoodCam?.Object, hoodCameraFOV);
                 _hoodCam?.FixShake();
-                cam.Object.LocalRotation = hoodTilt;
+                // Not the seat itself: to the side the street would lie askew.
+                cam.Object.LocalRotation = hoodTilt * Euler.ToRotation(new(_hoodCam?.Down ?? 0, 0, 0));
                 ChangeCullingMask(false);
                 break;
             case CameraMode.WHEEL:

@@ -66,6 +66,20 @@ public class CameraTests : DrivingTest
     }
 
     [Fact]
+    public void Whoever_rides_the_snowmobile_sees_his_hands_on_its_bar()
+    {
+        car.Object.DestroyNow();
+        var body = Assets.Load<Template>(FindCarMenuController.Car)!.Create(null, place => place.LocalPosition = new(0, CarDrive.RootHeight, 0)).Get<CarBodyController>()!;
+        var camera = View(2);
+        var bar = camera.cam.Object.DrawnPose.Inward(body.m_SwheelHIGH!.DrawnPose).Position;
+        Assert.InRange(bar.Y / bar.Z, -0.55f, -0.2f);
+        // To the side the street lies level.
+        camera.OrbitX = 90;
+        Run(0.1f);
+        Assert.InRange(camera.cam.Object.Right.Y, -0.05f, 0.05f);
+    }
+
+    [Fact]
     public void A_view_that_is_missing_is_skipped()
     {
         car.Object.GetBelow<VHC_WheelCamera>()!.DestroyNow();
