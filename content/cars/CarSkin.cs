@@ -32,11 +32,11 @@ sealed class CarSkin
         var outside = form.CabinFromOutside();
         Put(exterior, "Cabin", form.Near[CarPiece.Cabin], outside, Inside);
         LowSteeringWheel = SteeringWheel(exterior, outside);
-        // From the seat one sees the same body without its windows.
+        // From the seat one sees the same body without its windows. In a bus that is far from its middle.
         // From so near and so flat, what bonnet and mirrors reflect would be blotches.
-        interior.AddChild("Body").Add(new Visible { Shape = form.FromSeat[CarPiece.Body] ?? form.Near[CarPiece.Body], Shadow = form.GlazedShadow, Finishes = body, Mirrors = false, To = Inside });
-        Put(interior, "Cabin", form.Near[CarPiece.Cabin], cabin, Inside);
-        Put(interior, "Frame", form.FromSeat[CarPiece.Cabin], cabin, Inside);
+        interior.AddChild("Body").Add(new Visible { Shape = form.FromSeat[CarPiece.Body] ?? form.Near[CarPiece.Body], Shadow = form.GlazedShadow, Finishes = body, Mirrors = false, To = Far });
+        Put(interior, "Cabin", form.Near[CarPiece.Cabin], cabin, Far);
+        Put(interior, "Frame", form.FromSeat[CarPiece.Cabin], cabin, Far);
         HighSteeringWheel = SteeringWheel(interior, cabin);
         // These can have colours of their own.
         Wing = Painted(exterior, "Wing", CarPiece.Wing) ?? exterior.AddChild("Wing");

@@ -247,6 +247,9 @@ public class CarFormTests : WorldTest
             "RearLeft/Caliper RL", "RearRight/Caliper RR",
         ];
         foreach (string path in paths) yield return (path, car.Find(path) is not null);
+        foreach (var part in new[] { "Body", "Cabin" }.Select(name => car.Find($"ChassisJoint(Copy)/Chassis/Interior/{name}")!))
+            yield return ($"{part.Name} from the seat at the lowest quality",
+                part.Get<Visible>()!.To > 4 * Vector3.Distance(part.Position, car.Get<CarBodyController>()!.hoodCam!.Position));
         yield return ("mirrors", car.Find("ChassisJoint(Copy)/Chassis/Mirrors")!.Children.Count(mirror =>
             mirror.Get<VHC_Mirror>() is not null) == 2);
         yield return ("wheels, front left first",
