@@ -35,6 +35,8 @@ public sealed class GaragePageTests : InterfaceTest
     {
         Player.Wait(0.3f);
         Await(() => !Garage.IsChanging && !Garage.carUIManager!.IsChanging, () => Player.Wait(0.1f));
+        // Pages that have waited for it act one frame later.
+        Player.Wait(0.05f);
     }
 
     [Fact]
