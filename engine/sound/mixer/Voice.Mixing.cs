@@ -10,6 +10,7 @@ public sealed partial class Voice
     readonly int channels = source.Channels;
     readonly float[] feed = new float[(int)((Mixer.Block * HighestPitch + Lead + 2) * source.Channels)];
     Lowpass left, leftAgain, right, rightAgain;
+    int held = Lead;                          // samples in the feed that are still to be heard, the lead among them
     double position;                          // between feed samples, 0 to 1
     float gainLeft, gainRight, pitch = 1, risen, fade = 1;
     bool started;
@@ -43,9 +44,10 @@ public sealed partial class Voice
         const float glide = 1 / 6f;
         float leftStep = (wantLeft - gainLeft) * glide / frames, rightStep = (wantRight - gainRight) * glide / frames;
         double pitchStep = (wantPitch - pitch) * glide / frames;
-        int needed = (int)(position + frames * (pitch + pitchStep * frames / 2)) + 1;
-        int got = source.Read(feed.AsSpan(Lead * channels, needed * channels));
-        feed.AsSpan((Lead + got) * channels, (needed - got) * channels).Clear();
+        int needed = Math.Max((int)(position + frames * (pitch + pitchStep * frames / 2)) + 1 + Lead - held, 0);
+        int got = source.Read(feed.AsSpan(held * channels, needed * channels));
+        feed.AsSpan((held + got) * channels, (needed - got) * channels).Clear();
+        held += needed;
 
         float dull = Lowpass.Factor(Math.Min(Cutoff, spaceCutoff));
         float[] mix = Bus.Mix;
@@ -70,10 +72,11 @@ public sealed partial class Voice
             at += pitch;
         }
 
-        int used = Math.Min((int)at, needed);
+        int used = Math.Min((int)at, held - Lead);
         position = at - used;
         passed += used;
-        feed.AsSpan(used * channels, Lead * channels).CopyTo(feed);
+        held -= used;
+        feed.AsSpan(used * channels, held * channels).CopyTo(feed);
         Ended = got < needed || fade <= 0;
     }
 
