@@ -73,7 +73,7 @@ public sealed partial class VHC_CarControllerV3
                 : Math.Clamp(layer switch { Layer.Low => low, Layer.Medium => medium, _ => 2 * revs - 1 }, 0, 1);
             if (on.Live is not null)
             {
-                FeedVoice(on, revs, gas);
+                FeedVoice(on, gas);
                 continue;
             }
             (on.Volume, off.Volume) = (gas * share * maxEngineSoundVolume, (1 - gas) * share * maxEngineSoundVolume);
@@ -82,10 +82,10 @@ public sealed partial class VHC_CarControllerV3
         }
     }
 
-    /// <summary>A live engine knows by itself how revs and gas sound.</summary>
-    void FeedVoice(SoundSource source, float revs, float gas)
+    /// <summary>A live engine knows by itself how revs and gas sound. Its revs begin where an engine idles, and an electric motor stands.</summary>
+    void FeedVoice(SoundSource source, float gas)
     {
-        engineVoice!.Follow(revs, gas);
+        engineVoice!.Follow((engineRPM - minEngineRPM) / MathF.Max(maxEngineRPM - minEngineRPM, 1), gas);
         source.Volume = Lerp(source.Volume, engineRunning ? engineVolume : 0, Clock.Step * 6);
         CarSounds.KeepPlaying(source, ref engineWait);
     }

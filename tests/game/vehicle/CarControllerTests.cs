@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Tests;
@@ -234,5 +235,18 @@ public class CarControllerTests : DrivingTest
         Run(3);
         Assert.False(car.cutGas);
         Assert.True(car.speed > before + 8);
+    }
+
+    [Fact]
+    public void At_a_red_light_an_engine_idles_and_an_electric_motor_is_silent()
+    {
+        var electric = Assets.Load<Template>("tesla")!.Create(null, place => place.LocalPosition = new(8, CarDrive.RootHeight, 0)).Get<VHC_CarControllerV3>()!;
+        Start();
+        Run(2);
+        Assert.True(electric.engineRunning);
+        Assert.Equal((EngineKind.SmallFour.Idle, 0), (((CombustionEngine)car.engineVoice!).Revs, ((ElectricMotor)electric.engineVoice!).Revs));
+        electric.gasInput = 1;
+        Run(2);
+        Assert.True(((ElectricMotor)electric.engineVoice).Revs > 1000);
     }
 }
