@@ -23,7 +23,7 @@ static class StreetSounds
         Add("rain", here => here.Rain >= 0.5f ? here.Rain : 0);
         Add("rain on roof", here => here.IsInside ? here.Rain * 1.3f : 0);
         // More of it by the water and on the hills.
-        sounds.Add(place.AddChild("Wind").Add(new SoundSource { Live = new Wind { Speed = 11 } }),
+        sounds.Add(place.AddChild("Wind").Add(new SoundSource { Live = new Wind { Speed = 30 } }),
             here => 0.25f + here.Sea * 1.2f + here.Height / 60 + here.Bare * 0.35f);
 
         void Add(string name, Func<Neighbourhood, float> volume) =>

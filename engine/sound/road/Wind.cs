@@ -1,6 +1,6 @@
 namespace Quarv.Engine;
 
-/// <summary>Air round a moving car, in stereo. Also the plain wind of a hilltop, at 5 to 12 m/s.</summary>
+/// <summary>Air round a moving car, in stereo. Also the plain wind of a hilltop: at 30 m/s it is as loud as birds.</summary>
 public sealed class Wind(uint seed = 9) : Generator
 {
     Noise noise = new(seed);

@@ -1,0 +1,18 @@
+using Quarv.Content;
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public sealed class StreetSoundTests : WorldTest
+{
+    [Fact]
+    public void The_wind_of_a_hill_is_about_as_loud_as_its_birds()
+    {
+        SceneObject place = new("Sounds");
+        StreetSounds.Build(place, Worlds.Of("desert"));
+        float[] heard = new float[Source.Rate * 8];
+        place.Find("Wind")!.Get<SoundSource>()!.Live!.Read(heard);
+        var sides = heard.Chunk(2).ToArray();
+        Assert.Equal(SoundBook.BedLevel - 4, Loudness.Of([.. sides.Select(side => side[0])], [.. sides.Select(side => side[1])]), 3f);
+    }
+}
