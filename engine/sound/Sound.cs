@@ -12,7 +12,7 @@ public static class Sound
     public static float Volume { get => Mixer.Volume; set => Mixer.Volume = value; }
 
     public static Voice? Play(Clip? clip, float volume = 1, Bus? bus = null) =>
-        clip is null ? null : Mixer.Play(clip.Play(), bus ?? Mixer.Notices, volume);
+        clip is null ? null : Mixer.Play(clip.Play(), bus ?? Mixer.Notices, volume, clip.Rise);
 
     /// <summary>Once a frame, after all components.</summary>
     internal static void Frame(float seconds)

@@ -60,13 +60,13 @@ public sealed class SoundSource : Component
     void Begin()
     {
         if (Live is null && Clip is null) return;
-        voice = Start(Live ?? Clip!.Play(Loops, from), 1, Loops || from > 0 || Live is not null ? 0.01f : 0);
+        voice = Start(Live ?? Clip!.Play(Loops, from), 1, Loops || from > 0 || Live is not null ? 0.01f : Clip!.Rise);
     }
 
     /// <summary>Another sound over the one that plays, with this source's place and volume.</summary>
     public void PlayOnce(Clip? clip, float volume = 1)
     {
-        if (clip is not null && Object.Shown && Enabled && !Muted) Start(clip.Play(), volume, 0);
+        if (clip is not null && Object.Shown && Enabled && !Muted) Start(clip.Play(), volume, clip.Rise);
     }
 
     public void Stop() => FadeOut(0.05f);

@@ -8,8 +8,14 @@ public sealed class Clip(ReadOnlyMemory<short> samples, int channels)
     public int Frames => samples.Length / channels;
     public float Seconds => Frames / (float)Source.Rate;
 
-    public Source Play(bool loops = false, float fromSecond = 0) =>
-        new ClipSource(this, loops, (int)(fromSecond * Source.Rate) % Frames);
+    /// <summary>Seconds to full volume. A loop begins within a wave: where it is played once, too, it needs a few thousandths.</summary>
+    public float Rise => Math.Abs((int)samples.Span[0]) > 300 ? 0.01f : 0;
+
+    public Source Play(bool loops = false, float fromSecond = 0)
+    {
+        int start = (int)(fromSecond * Source.Rate);
+        return new ClipSource(this, loops, loops ? start % Frames : Math.Min(start, Frames));
+    }
 
     sealed class ClipSource(Clip clip, bool loops, int start) : Source
     {

@@ -46,7 +46,8 @@ public sealed partial class Voice
         double pitchStep = (wantPitch - pitch) * glide / frames;
         int needed = Math.Max((int)(position + frames * (pitch + pitchStep * frames / 2)) + 1 + Lead - held, 0);
         int got = source.Read(feed.AsSpan(held * channels, needed * channels));
-        feed.AsSpan((held + got) * channels, (needed - got) * channels).Clear();
+        // What ends within a wave dies away, or it would click.
+        for (int i = (held + got) * channels; i < (held + needed) * channels; i++) feed[i] = feed[i - channels] * 0.98f;
         held += needed;
 
         float dull = Lowpass.Factor(Math.Min(Cutoff, spaceCutoff));
@@ -77,7 +78,7 @@ public sealed partial class Voice
         passed += used;
         held -= used;
         feed.AsSpan(used * channels, held * channels).CopyTo(feed);
-        Ended = got < needed || fade <= 0;
+        Ended = got == 0 && needed > 0 || fade <= 0;
     }
 
     /// <summary>A smooth curve through four neighbours; a straight line would dull and roughen shifted sounds.</summary>

@@ -17,6 +17,21 @@ public sealed class VoiceTests
         for (int i = 2 * 500; i < heard.Length; i += 2) Assert.Equal(pitch, (heard[i] - heard[i - 2]) / Slope.Step, 0.02f);
     }
 
+    [Fact]
+    public void A_clip_that_is_cut_out_of_a_wave_does_not_click()
+    {
+        short[] wave = new short[4410];
+        Array.Fill(wave, (short)16000);
+        Clip clip = new(wave, 1);
+        Mixer mixer = new();
+        var voice = mixer.Play(clip.Play(), mixer.Effects, rise: clip.Rise);
+        float[] heard = new float[2 * 6000];
+        mixer.Render(heard);
+        Assert.True(voice.Ended);
+        Assert.InRange(heard.Max(), 0.45f, 0.5f);
+        for (int i = 2; i < heard.Length; i += 2) Assert.Equal(heard[i - 2], heard[i], 0.02f);
+    }
+
     /// <summary>Rises by the same step from sample to sample.</summary>
     sealed class Slope : Source
     {
