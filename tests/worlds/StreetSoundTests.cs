@@ -15,4 +15,11 @@ public sealed class StreetSoundTests : WorldTest
         var sides = heard.Chunk(2).ToArray();
         Assert.Equal(SoundBook.BedLevel - 4, Loudness.Of([.. sides.Select(side => side[0])], [.. sides.Select(side => side[1])]), 3f);
     }
+
+    [Fact]
+    public void A_crowd_never_falls_silent_all_at_once()
+    {
+        var murmur = Crowd.Murmur().ToClip(SoundBook.BedLevel, stereo: true);
+        Assert.All(murmur.Samples.ToArray().Chunk(Source.Rate / 5), moment => Assert.True(moment.Max() > 300));
+    }
 }

@@ -16,6 +16,8 @@ public static class Crowd
         {
             float pitch = person % 2 == 0 ? noise.Between(92, 140) : noise.Between(165, 240), side = noise.Next() * 0.8f,
                 loud = noise.Between(0.25f, 1);
+            // Each begins the round elsewhere, or all would fall silent at its end.
+            float begins = person * Length / 13;
             for (float at = noise.Between(0, 3); at < Length - 0.3f;)
             {
                 // A sentence falls towards its end; then others have their say.
@@ -23,7 +25,7 @@ public static class Crowd
                 for (int i = 0; i < syllables && at < Length - 0.3f; i++)
                 {
                     float length = noise.Between(0.09f, 0.21f);
-                    Speech.Say(tape, at, length, pitch * (1.12f - 0.22f * i / syllables) * noise.Between(0.94f, 1.07f),
+                    Speech.Say(tape, begins + at, length, pitch * (1.12f - 0.22f * i / syllables) * noise.Between(0.94f, 1.07f),
                         loud * noise.Between(0.6f, 1), side, noise.Between(320, 780), noise.Between(900, 2200), ref noise);
                     at += length + noise.Between(0.01f, 0.06f);
                 }
