@@ -8,15 +8,16 @@ public static class CarSounds
 {
     public const string Holder = "All Audio Sources";
 
-    // Distances are told from the car's skin; the ear of the chase view hangs some metres behind it.
-    const float EarBehind = 6;
+    // Distances are told from the car's skin. The sources lie in its middle, and the ear of the chase view hangs some metres behind it.
+    const float EarBehind = 8;
 
     public static SoundSource NewAudioSource(SceneObject car, string name, float near, float far, float volume, Clip? clip = null,
         bool loops = false, bool plays = false, bool removes = false)
     {
         var holder = car.Find(Holder) ?? car.AddChild(Holder);
-        SoundSource source = new() { Clip = clip, Volume = volume, Loops = loops, PlaysAtStart = plays, Near = near + EarBehind,
-            Far = EarBehind + far * 4 };
+        // Behind a long one it hangs farther back.
+        float behind = MathF.Max(EarBehind, (car.Get<VHC_CameraConfig>()?.distance ?? 0) + 0.5f);
+        SoundSource source = new() { Clip = clip, Volume = volume, Loops = loops, PlaysAtStart = plays, Near = near + behind, Far = behind + far * 4 };
         holder.AddChild(name).Add(source);
         if (removes) source.After((clip?.Seconds ?? 0) + 0.1f, source.Object.Destroy);
         return source;

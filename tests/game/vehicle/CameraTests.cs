@@ -251,4 +251,17 @@ public class CameraTests : DrivingTest
             Assert.True(Physics.InSphere(eye.Position, 0.05f, Layers.Visible, except: car.Rigid) is [], $"within a wall in {what}");
         }
     }
+
+    [Fact]
+    public void From_behind_the_car_one_hears_its_gears_change()
+    {
+        var camera = View();
+        Start();
+        car.gasInput = 1;
+        Run(4);
+        float away = Vector3.Distance(camera.cam.Object.DrawnPose.Position, car.Object.Position);
+        Assert.InRange(away, 5, CarSounds.NewAudioSource(car.Object, "Lever", 0, 0.5f, 1).Near + 0.5f);
+        var engine = Assets.Load<Template>("fire_merso")!.Create(null, place => place.LocalPosition = new(20, 1, 0));
+        Assert.InRange(engine.Get<VHC_CameraConfig>()!.distance, 9, CarSounds.NewAudioSource(engine, "Lever", 0, 0.5f, 1).Near);
+    }
 }
