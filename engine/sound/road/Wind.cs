@@ -12,7 +12,8 @@ public sealed class Wind(uint seed = 9) : Generator
 
     protected override void Make(Span<float> part)
     {
-        float pace = Math.Clamp(speed.Value / 70, 0, 1.3f);
+        // At 250 km/h it is as loud as an engine that pulls; beyond, it would drown engine and radio.
+        float pace = Math.Clamp(speed.Value / 70, 0, 1);
         left.Tune(190 + 900 * pace * (1 + gustLeft.Value * 20), 0.6f);
         right.Tune(190 + 900 * pace * (1 + gustRight.Value * 20), 0.6f);
         float level = pace * pace * 0.45f;
