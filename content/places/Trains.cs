@@ -62,9 +62,9 @@ sealed class Trains : CityPlace
         {
             sound.Volume = MathF.Min(speed / 9, 1);
             sound.Pitch = 0.6f + speed / 30;
-            if (speed > 0.3f && !sound.Playing) sound.Play();
-            else if (speed <= 0.3f && sound.Playing) sound.Stop();
-            if (speed < before && before >= 7 && speed < 7) brakes.Play();
+            if (speed > 0.3f) sound.Sustain();
+            else if (sound.Playing) sound.Stop();
+            if (speed < before && before >= 7 && speed < 7) brakes.Sustain();
         }
 
         Vector3 On(float along)

@@ -57,6 +57,12 @@ public sealed class SoundSource : Component
         if (!Playing && Object.Shown && Enabled) Begin();
     }
 
+    /// <summary>For who asks again and again: it begins once, and not while the game stands still.</summary>
+    public void Sustain()
+    {
+        if (!Playing && Clock.Scale > 0) Play();
+    }
+
     void Begin()
     {
         if (Live is null && Clip is null) return;

@@ -31,7 +31,7 @@ public static class CarSounds
         wait -= Clock.Step;
         if (wait > 0 || source.Playing || !source.Object.Shown) return;
         wait = 0.4f;
-        if (Vector3.Distance(source.Object.Position, Sound.Ear.Place) < source.Far) source.Play();
+        if (Vector3.Distance(source.Object.Position, Sound.Ear.Place) < source.Far) source.Sustain();
     }
 
     public static Clip? AnyOf(Clip[] clips) => clips.Length == 0 ? null : clips[Random.Shared.Next(clips.Length)];

@@ -24,7 +24,7 @@ sealed class ChaseMusic : Component
         }
         float wanted = chase is not { } now || RadioSystem.Instance is { IsOn: true } ? 0 : (now.Part > 0 ? Loud : Quiet) * Volumes.Music;
         music.Volume += Math.Clamp(wanted - music.Volume, -Clock.Delta / Fades, Clock.Delta / Fades);
-        if (music.Volume > 0 && !music.Playing && music.Clip is not null) music.Play();
+        if (music.Volume > 0 && music.Clip is not null) music.Sustain();
         else if (music.Volume <= 0 && music.Playing) music.Stop();
     }
 

@@ -74,7 +74,7 @@ public sealed class CitySounds(WorldLayout layout) : Component
             float wanted = Math.Clamp(bed.Volume(here), 0, 1.5f) * level;
             sound.Volume += (wanted - sound.Volume) * Math.Min(Glide * Clock.RealDelta, 1);
             // What nobody hears needs no voice.
-            if (wanted > 0.01f && !sound.Playing && bed.IsReady()) sound.Play();
+            if (wanted > 0.01f && !sound.Playing && bed.IsReady()) sound.Sustain();
             else if (wanted <= 0.01f && sound.Volume < 0.01f && sound.Playing) bed.Rest();
         }
     }

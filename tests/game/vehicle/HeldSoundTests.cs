@@ -1,0 +1,26 @@
+using Quarv.Engine;
+
+namespace Quarv.Tests;
+
+public sealed class HeldSoundTests : DrivingTest
+{
+    [Fact]
+    public void A_pause_is_silent_in_the_middle_of_a_street_and_of_braking()
+    {
+        var city = new SceneObject("City").Add(new SoundSource { Clip = Assets.Load<Clip>("Sounds/car/brakes"), Loops = true });
+        city.Object.Add(new CitySounds(Street().Layout)).Add(city, _ => 1);
+        var level = new SceneObject("Level").Add(new LevelLoader());
+        Start();
+        Roll(100);
+        car.brakeInput = 1;
+        Run(0.5f);
+        var brakes = car.Object.Find($"{CarSounds.Holder}/Brake Sound AudioSource")!.Get<SoundSource>()!;
+        Assert.Equal((true, true), (city.Playing, brakes.Playing));
+        level.Pause();
+        Run(1);
+        Assert.Empty(Scenes.FindAll<SoundSource>().Where(source => source.Playing).Select(source => source.Object.Name));
+        level.Resume();
+        Run(0.1f);
+        Assert.Equal((true, true), (city.Playing, brakes.Playing));
+    }
+}
