@@ -5,6 +5,9 @@ namespace Quarv.Engine;
 /// <summary>Plays a clip, or a sound that is made as it goes, where its object stands.</summary>
 public sealed class SoundSource : Component
 {
+    /// <summary>Metres a second; no ride goes as fast, however few pictures there are.</summary>
+    const float Fastest = 250;
+
     Voice? voice;
     Vector3 before;
     float from;
@@ -107,10 +110,10 @@ public sealed class SoundSource : Component
     {
         if (voice is not { Ended: false } playing) return;
         var now = Object.DrawnPose.Position;
-        // What jumps to another place must not howl.
-        var velocity = Clock.Delta > 0 && Vector3.Distance(now, before) < 5 ? (now - before) / Clock.Delta : default;
+        var velocity = Clock.Delta > 0 ? (now - before) / Clock.Delta : default;
         before = now;
-        Set(playing, 1, velocity);
+        // What jumps to another place must not howl.
+        Set(playing, 1, velocity.Length() < Fastest ? velocity : default);
     }
 
     protected override void OnDisabled() => Stop();
@@ -119,13 +122,18 @@ public sealed class SoundSource : Component
 /// <summary>The place from which the world is heard; on the object of the camera, as a rule.</summary>
 public sealed class SoundEar : Component
 {
-    Vector3 before;
+    /// <summary>Metres a second by which no ride changes from one picture to the next.</summary>
+    const float Jump = 20;
+
+    Vector3 before, moved, velocity;
 
     protected override void OnLateFrame()
     {
         var pose = Object.DrawnPose;
-        var velocity = Clock.Delta > 0 && Vector3.Distance(pose.Position, before) < 5 ? (pose.Position - before) / Clock.Delta : default;
-        before = pose.Position;
+        var now = Clock.Delta > 0 ? (pose.Position - before) / Clock.Delta : default;
+        // Whoever only looks from another place has not moved, and everything would howl.
+        if (Vector3.Distance(now, moved) < Jump) velocity = now;
+        (before, moved) = (pose.Position, now);
         Sound.Ear = new(pose.Position, velocity, Vector3.Transform(Vector3.UnitZ, pose.Rotation), Vector3.Transform(Vector3.UnitX, pose.Rotation));
     }
 }
