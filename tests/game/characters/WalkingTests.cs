@@ -119,6 +119,23 @@ public sealed class WalkingTests : DrivingTest
         Assert.False(feet.character!.Shown);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_has_parked_before_a_wall_hears_no_more_beeps_when_he_gets_out_or_stops_the_engine(bool getsOut)
+    {
+        Database.Instance.Sensor = true;
+        Start();
+        var sensor = car.Object.GetBelow<SensorScript>()!;
+        Wall(sensor.FrontCollider!.Object.Position + new Vector3(0, 0, sensor.FrontCollider.Radius + 0.3f), new(3, 3, 0.2f));
+        Run(0.2f);
+        Assert.Equal(0, sensor.Level);
+        if (getsOut) feet.OpenCloseSystem(true);
+        else car.KillEngine();
+        Run(0.2f);
+        Assert.Equal(-1, sensor.Level);
+    }
+
     [Fact]
     public void Whose_car_is_put_elsewhere_while_he_gets_out_stays_in_it()
     {

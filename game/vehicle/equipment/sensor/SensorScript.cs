@@ -42,10 +42,11 @@ public sealed class SensorScript : Component
 
     protected override void OnFrame()
     {
-        if (car is not { externalController: false, engineRunning: true } own || !Rooms.Owns(own.Object)) return;
+        if (car is not { externalController: false } own || !Rooms.Owns(own.Object)) return;
         IsReversing = own.direction < 0;
         if ((IsReversing ? BackCollider : FrontCollider) is not { } bumper) return;
-        distance = Nearest(own, bumper);
+        // Whoever has parked and goes wants to hear no more of it.
+        distance = own.engineRunning && !ThisPlayer.IsOut ? Nearest(own, bumper) : maxdistance;
         colliding = distance < maxdistance;
         Beep(colliding && !mute && Database.Instance.Sensor ? Array.FindIndex(levels, level => level.rate > distance / maxdistance) : -1);
     }
