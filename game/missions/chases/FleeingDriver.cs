@@ -54,7 +54,7 @@ public sealed class FleeingDriver : VHC_AICarController
 
     void Honk()
     {
-        honked = Clock.Time;
+        (honked, horn.Volume) = (Clock.Time, Volumes.Street);
         horn.Play();
     }
 }

@@ -33,7 +33,11 @@ public sealed class MultiplayerQuestAICar : Component
         if (car.speed < Impatient && Clock.Time - honked > 3 + Object.Position.X % 3)
         {
             honked = Clock.Time;
-            Object.Find("RES")?.Get<SoundSource>()?.Play();
+            if (Object.Find("RES")?.Get<SoundSource>() is { } horn)
+            {
+                horn.Volume = Volumes.Street;
+                horn.Play();
+            }
         }
         if (!Rooms.Owns(Object) || Quest is not { } quest) return;
         stands = car.speed < Slow ? stands + Clock.Delta : 0;

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>How loud the street is. What already sounds follows at once, also on the cars of others.</summary>
+/// <summary>How loud the street is. What already sounds, or is held by a pause, follows at once, also on the cars of others.</summary>
 public static class EnviromentSoundSettings
 {
     static readonly string[] voices = ["RES", .. Enumerable.Range(1, 4).Select(id => SirenSyncer.siren + id)];
@@ -19,5 +19,5 @@ public static class EnviromentSoundSettings
 
     static IEnumerable<SoundSource> VoicesOf(SceneObject? car) => car is null ? [] : voices.Select(name => car.Find(name)?.Get<SoundSource>()).OfType<SoundSource>()
         .Concat((car.Find(CarSounds.Holder)?.All<SoundSource>() ?? []).Where(source => !source.Object.Name.Contains("Engine")))
-        .Where(source => source.Playing);
+        .Where(source => source.Playing || LevelLoader.Instance?.Calanlar.Contains(source) == true);
 }

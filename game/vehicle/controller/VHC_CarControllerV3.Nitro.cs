@@ -46,7 +46,8 @@ public sealed partial class VHC_CarControllerV3
             maxspeed += SpeedFromNos;
         }
         nosAmount -= NoSConsumption * Clock.Step;
-        if (!nosSource!.Playing) nosSource.Play();
+        nosSource!.Volume = Volumes.Street;
+        if (!nosSource.Playing) nosSource.Play();
         nosController?.OnNosValueDecreased(nosAmount);
         if (nosIsActive) return;
         nosIsActive = true;
@@ -85,7 +86,7 @@ public sealed partial class VHC_CarControllerV3
         if (nosAmount <= 0) useNos = false;
         if (!nosSource!.Playing) return;
         nosSource.Stop();
-        blowSource!.Clip = CarSounds.AnyOf(VhcSettings.blowoutClip);
+        (blowSource!.Clip, blowSource.Volume) = (CarSounds.AnyOf(VhcSettings.blowoutClip), Volumes.Street);
         blowSource.Play();
     }
 

@@ -97,16 +97,17 @@ public sealed partial class VHC_CarControllerV3
 
     void FrameSounds()
     {
+        float level = Volumes.Street;
         wind.Speed = speed / 3.6f;
         // From 200 km/h on it is as loud as the engine.
-        windSource.Volume = Math.Clamp(speed / 170, 0, 1) * VhcSettings.maxWindSoundVolume;
+        windSource.Volume = level * Math.Clamp(speed / 170, 0, 1) * VhcSettings.maxWindSoundVolume;
         windSource.Pitch = 0.9f + 0.1f * Random.Shared.NextSingle();
         Wheel left = FrontLeftWheelCollider.wheelCollider, right = FrontRightWheelCollider.wheelCollider;
         float braking = Math.Clamp((left.BrakeTorque + right.BrakeTorque) / (brakeTorque * 2), 0, 1) * Math.Clamp(left.Rpm / 50, 0, 1);
-        Sustain(brakeSource, direction > 0 ? VhcSettings.maxBrakeSoundVolume * braking : 0, ref brakeWait);
+        Sustain(brakeSource, direction > 0 ? level * VhcSettings.maxBrakeSoundVolume * braking : 0, ref brakeWait);
         // What has gone meanwhile does not tell that it is no longer touched.
         if (scratching > 0 && (scratching = Math.Max(0, scratching - Clock.Delta * 8)) == 0) StopScratching();
-        Sustain(scratchSource, Math.Clamp(scratching, 0, 1) * Math.Clamp(speed / 60, 0.2f, 1) * VhcSettings.maxCrashSoundVolume, ref scratchWait);
+        Sustain(scratchSource, level * Math.Clamp(scratching, 0, 1) * Math.Clamp(speed / 60, 0.2f, 1) * VhcSettings.maxCrashSoundVolume, ref scratchWait);
     }
 
     /// <summary>Holds a voice only while there is something to hear.</summary>
@@ -126,13 +127,14 @@ public sealed partial class VHC_CarControllerV3
             return;
         }
         if (!reversingSource.Playing && reversingSource.Object.Shown) reversingSource.Play();
-        reversingSource.Volume = reversingSource.Pitch = Math.Clamp(speed / EndOfFirstGear, 0, 1);
+        reversingSource.Pitch = Math.Clamp(speed / EndOfFirstGear, 0, 1);
+        reversingSource.Volume = Volumes.Street * reversingSource.Pitch;
     }
 
     void GearShiftSound()
     {
         if (CarSounds.AnyOf(VhcSettings.gearShiftingClips) is { } clip)
-            CarSounds.NewAudioSource(Object, "Gear Shifting AudioSource", 0, 0.5f, VhcSettings.maxGearShiftingSoundVolume, clip,
+            CarSounds.NewAudioSource(Object, "Gear Shifting AudioSource", 0, 0.5f, Volumes.Street * VhcSettings.maxGearShiftingSoundVolume, clip,
                 plays: true, removes: true);
     }
 

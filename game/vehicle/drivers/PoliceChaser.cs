@@ -25,7 +25,11 @@ public abstract class PoliceChaser : ChaseRhythm
     /// <summary>Heard and seen before it is there.</summary>
     protected override void OnStarted()
     {
-        Object.Find(SirenSyncer.siren + Random.Shared.Next(1, 4))?.Get<SoundSource>()?.Play();
+        if (Object.Find(SirenSyncer.siren + Random.Shared.Next(1, 4))?.Get<SoundSource>() is { } siren)
+        {
+            siren.Volume = Volumes.Street;
+            siren.Play();
+        }
         Object.Get<CarCustomization>()?.ShowLightBar(true, bought: false);
     }
 

@@ -39,8 +39,13 @@ public sealed partial class VHC_MobileButtons
     public void HornPlay()
     {
         Log.Info("[PARK] HornPlay");
-        if (hornAudio is { } horn) horn.Play();
-        else HornSetUp();
+        if (hornAudio is not { } horn)
+        {
+            HornSetUp();
+            return;
+        }
+        horn.Volume = Volumes.Street;
+        horn.Play();
     }
 
     public void HornStop()

@@ -149,6 +149,14 @@ public class ChaseTests : MissionTest
     }
 
     [Fact]
+    public void The_siren_of_the_police_is_as_loud_as_the_street()
+    {
+        Prefstore.SetFloat(Volumes.StreetKey, 0.4f);
+        Fetch();
+        Assert.Equal(0.4f, Police.Object.All<SoundSource>().Single(source => source.Playing && source.Object.Name.StartsWith(SirenSyncer.siren)).Volume);
+    }
+
+    [Fact]
     public void The_police_come_to_whoever_stands_still()
     {
         Fetch();

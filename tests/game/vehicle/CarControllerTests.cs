@@ -21,6 +21,24 @@ public class CarControllerTests : DrivingTest
     }
 
     [Theory]
+    [InlineData(150, "Wind", "Brake")]
+    [InlineData(-12, "Reverse")]
+    public void With_the_street_turned_down_one_hears_neither_wind_nor_brakes_nor_gears(float kmh, params string[] sounds)
+    {
+        Start();
+        if (kmh < 0) car.ChangingGearControl(-1);
+        Run(1);
+        Roll(kmh);
+        car.brakeInput = 1;
+        float[] Heard() => [.. sounds.Select(name => car.Object.Find($"{CarSounds.Holder}/{name} Sound AudioSource")!.Get<SoundSource>()!.Volume)];
+        Run(0.2f);
+        Assert.All(Heard(), volume => Assert.True(volume > 0));
+        Prefstore.SetFloat(Volumes.StreetKey, 0);
+        Run(0.05f);
+        Assert.All(Heard(), volume => Assert.Equal(0, volume));
+    }
+
+    [Theory]
     [InlineData(60, true)]
     [InlineData(9, false)]
     public void A_hard_hit_dents_a_car_until_it_is_set_back(float kmh, bool dents)

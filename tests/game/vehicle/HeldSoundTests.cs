@@ -19,8 +19,10 @@ public sealed class HeldSoundTests : DrivingTest
         level.Pause();
         Run(1);
         Assert.Empty(Scenes.FindAll<SoundSource>().Where(source => source.Playing).Select(source => source.Object.Name));
+        EnviromentSoundSettings.RefreshSliderValue(0.4f);
         level.Resume();
         Run(0.1f);
         Assert.Equal((true, true), (city.Playing, brakes.Playing));
+        Assert.Equal(0.4f, car.Object.Find($"{CarSounds.Holder}/Skid Sound AudioSource")!.Get<SoundSource>()!.Volume);
     }
 }

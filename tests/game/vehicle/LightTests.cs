@@ -51,6 +51,7 @@ public class LightTests : DrivingTest
     {
         Run(0.1f);
         var relay = car.Object.Find($"{CarSounds.Holder}/Indicator Sound AudioSource")!.Get<SoundSource>()!;
+        Prefstore.SetFloat(Volumes.StreetKey, 0.4f);
         car.indicatorsOn = IndicatorsOn.Left;
         foreach (var light in car.Object.All<VHC_Light>()) light.VHC_Indicator();
         List<Clip?> heard = [];
@@ -61,6 +62,7 @@ public class LightTests : DrivingTest
         }
         var clips = VHC_Settings.Instance;
         Assert.Equal([clips.indicatorClip, clips.indicatorOffClip, clips.indicatorClip, clips.indicatorOffClip, clips.indicatorClip], heard);
+        Assert.Equal(0.4f, relay.Volume);
     }
 
     [Theory]

@@ -42,9 +42,11 @@ public class NitroTests : DrivingTest
         Start();
         Fit(1);
         car.gasInput = 1;
+        Prefstore.SetFloat(Volumes.StreetKey, 0.4f);
         nitro.EnableDisableNos();
         Run(1);
         Assert.Equal((true, 90f), (car.nosIsActive, camera.TPSMaximumFOV));
+        Assert.Equal(0.4f, car.Object.Find($"{CarSounds.Holder}/NOS Sound AudioSource")!.Get<SoundSource>()!.Volume);
         Assert.InRange(nitro.Tank, 0.7f, 0.8f);
         nitro.EnableDisableNos();
         Run(0.1f);

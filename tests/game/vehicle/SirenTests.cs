@@ -14,10 +14,11 @@ public class SirenTests : DrivingTest
     public void A_siren_sounds_while_it_is_held_and_one_stays_on(int id, bool stays)
     {
         var siren = Button(id);
+        Prefstore.SetFloat(Volumes.StreetKey, 0.4f);
         Run(0.1f);
         siren.PointerDown();
         Run(0.5f);
-        Assert.True(Source(id).Playing);
+        Assert.Equal((true, 0.4f), (Source(id).Playing, Source(id).Volume));
         siren.PointerUp();
         World.Frame(Frame);
         Assert.Equal((stays, stays), (Source(id).Playing, siren.IsLit));
@@ -25,6 +26,18 @@ public class SirenTests : DrivingTest
         siren.PointerUp();
         World.Frame(Frame);
         Assert.False(Source(id).Playing);
+    }
+
+    [Fact]
+    public void A_horn_is_as_loud_as_the_street()
+    {
+        Prefstore.SetFloat(Volumes.StreetKey, 0.4f);
+        Start();
+        var panel = new SceneObject("Panel").Add(new VHC_MobileButtons());
+        panel.HornSetUp();
+        panel.HornPlay();
+        var horn = car.Object.Find("RES")!.Get<SoundSource>()!;
+        Assert.Equal((true, 0.4f), (horn.Playing, horn.Volume));
     }
 
     [Theory]

@@ -22,6 +22,7 @@ public sealed class IndicatorRelay : Component
         if (lit == on) return;
         lit = on;
         source.Clip = on ? VHC_Settings.Instance.indicatorClip : VHC_Settings.Instance.indicatorOffClip;
+        source.Volume = Volumes.Street;
         source.Play();
     }
 }

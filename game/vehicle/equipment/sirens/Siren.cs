@@ -58,7 +58,7 @@ public sealed class Siren : Component
         if (Others is { } syncer) syncer.SendSirenPlayRpc(id);
         sirenAudio = Car?.Object.Find(SirenSyncer.siren + id)?.Get<SoundSource>();
         if (Rooms.Inside || sirenAudio is not { } siren) return;
-        siren.Loops = true;
+        (siren.Loops, siren.Volume) = (true, Volumes.Street);
         siren.Play();
     }
 
