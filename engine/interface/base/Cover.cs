@@ -44,11 +44,5 @@ public class Cover : Widget
         catch (Exception error) { Tell(error); }
     }
 
-    /// <summary>It fails anew in each picture.</summary>
-    void Tell(Exception error)
-    {
-        if (told == error.Message) return;
-        told = error.Message;
-        Log.Error($"The page '{Object.Name}'", error);
-    }
+    void Tell(Exception error) => Log.ErrorOnce($"The page '{Object.Name}'", error, ref told);
 }

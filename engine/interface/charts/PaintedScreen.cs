@@ -6,6 +6,7 @@ public sealed class PaintedScreen(RenderTarget target, Action<Painter, Box> pain
     const float Lasts = 0.1f;
 
     double until;
+    string? told;
 
     internal static void PaintAll(Painter painter)
     {
@@ -14,7 +15,7 @@ public sealed class PaintedScreen(RenderTarget target, Action<Painter, Box> pain
             if (Clock.RealTime < screen.until) continue;
             screen.until = Clock.RealTime + Lasts;
             try { painter.Onto(screen.Target, screen.paint); }
-            catch (Exception error) { Log.Error($"The picture on '{screen.Object.Name}'", error); }
+            catch (Exception error) { Log.ErrorOnce($"The picture on '{screen.Object.Name}'", error, ref screen.told); }
         }
     }
 

@@ -31,10 +31,20 @@ public sealed class PageTests : InterfaceTest
         Assert.Contains("There is no such car.", Assert.Single(TakeErrors()));
         Assert.Equal(2, drawn);
 
-        var screen = new SceneObject("Screen").Add(new PaintedScreen(new(8, 8), (_, _) => Fails()));
-        try { window.Draw(); }
+        int painted = 0;
+        var screen = new SceneObject("Screen").Add(new PaintedScreen(new(8, 8), (_, _) =>
+        {
+            painted++;
+            Fails();
+        }));
+        try
+        {
+            window.Draw();
+            Player.Wait(0.2f);
+            window.Draw();
+        }
         finally { screen.DestroyNow(); }
         Assert.Contains("The picture on 'Screen'", Assert.Single(TakeErrors()));
-        Assert.Equal(3, drawn);
+        Assert.Equal((2, 4), (painted, drawn));
     }
 }
