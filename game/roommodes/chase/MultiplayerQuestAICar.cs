@@ -6,7 +6,7 @@ namespace Quarv;
 /// <summary>On the car that a city follows, in every game of the room. Its owner drives it, and all hear it honk.</summary>
 public sealed class MultiplayerQuestAICar : Component
 {
-    const float Between = 30, Stuck = 6, Slow = 5, Onward = 20, Impatient = 30;
+    const float Between = 30, Stuck = 6, Slow = 5, Onward = 20, Impatient = 30, Honks = 0.8f;
 
     double honked;
     float stands;
@@ -30,13 +30,14 @@ public sealed class MultiplayerQuestAICar : Component
     protected override void OnFrame()
     {
         if (Object.Get<VHC_CarControllerV3>() is not { } car) return;
-        if (car.speed < Impatient && Clock.Time - honked > 3 + Object.Position.X % 3)
+        if (car.speed < Impatient && Clock.Time - honked > 3 + MathF.Abs(Object.Position.X % 3))
         {
             honked = Clock.Time;
             if (Object.Find("RES")?.Get<SoundSource>() is { } horn)
             {
                 horn.Volume = Volumes.Street;
                 horn.Play();
+                After(Honks, horn.Stop);
             }
         }
         if (!Rooms.Owns(Object) || Quest is not { } quest) return;
