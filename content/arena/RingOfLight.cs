@@ -89,6 +89,7 @@ sealed class RingOfLight(OnlineBattleRoyaleSystem match) : Component
     protected override void OnCreated()
     {
         Object.Add(hum);
+        crowd.Volume *= Volumes.Street;
         Object.AddChild("Crowd").Add(crowd);
         ring = new(Object);
         ring.Object.Active = false;
@@ -108,7 +109,7 @@ sealed class RingOfLight(OnlineBattleRoyaleSystem match) : Component
         if (ring.Object.Active != shown) ring.Object.Active = shown;
         if (!shown) return;
         // They rise with the last seconds.
-        crowd.Volume = 0.25f + 0.5f * Math.Clamp(1 - match.timer / 10, 0, 1);
+        crowd.Volume = (0.25f + 0.5f * Math.Clamp(1 - match.timer / 10, 0, 1)) * Volumes.Street;
         float part = match.timer / match.Whole, grown = Ease.Out(MathF.Min(1, (float)(Clock.Time - lit) / Grows));
         ring.Object.Position = match.Centre + new Vector3(0, 0.04f, 0);
         bool hurries = part < Hurry;

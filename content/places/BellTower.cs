@@ -27,6 +27,11 @@ sealed class BellTower : CityPlace
         protected override void OnEnabled() => After(First, Ring, every: Every);
         protected override void OnDisabled() => Cancel(Ring);
 
-        void Ring() => Object.Get<SoundSource>()?.Play();
+        void Ring()
+        {
+            if (Object.Get<SoundSource>() is not { } bells) return;
+            bells.Volume = Volumes.Street;
+            bells.Play();
+        }
     }
 }

@@ -85,7 +85,8 @@ sealed class FestivalNight : CityPlace
     static void AddShow(SceneObject show, Vector3 stage)
     {
         show.Position = stage;
-        var music = show.AddChild("Music", new(0, 6, 4)).Add(new SoundSource { Loops = true, Bus = Sound.Mixer.Ambience, Near = 26, Far = 900, Volume = 0.9f });
+        var music = show.AddChild("Music", new(0, 6, 4)).Add(new SoundSource { Loops = true, Bus = Sound.Mixer.Ambience, Near = 26, Far = 900 });
+        show.Add(new Amplifier(music));
         Play(music);
         FestivalBand.AddTo(show);
         for (int i = 0; i < 6; i++)
@@ -173,6 +174,12 @@ sealed class FestivalNight : CityPlace
             float far = ThisPlayer.Position is { } place ? Vector3.Distance(place, Object.Position) : 0;
             light.Colour = light.Colour with { A = (byte)(255 * Math.Clamp((Gone - far) / (Gone - Seen), 0, 1)) };
         }
+    }
+
+    /// <summary>As loud as the player wants music.</summary>
+    sealed class Amplifier(SoundSource music) : Component
+    {
+        protected override void OnFrame() => music.Volume = 0.9f * Volumes.Music;
     }
 
     sealed class Pulse(int number) : Component

@@ -60,7 +60,7 @@ sealed class Trains : CityPlace
 
         void Sounds(float speed)
         {
-            sound.Volume = MathF.Min(speed / 9, 1);
+            (sound.Volume, brakes.Volume) = (MathF.Min(speed / 9, 1) * Volumes.Street, Volumes.Street);
             sound.Pitch = 0.6f + speed / 30;
             if (speed > 0.3f) sound.Sustain();
             else if (sound.Playing) sound.Stop();

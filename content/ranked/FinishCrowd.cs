@@ -47,7 +47,7 @@ sealed class FinishCrowd(OnlineRankedRaceSystem race, OnlineRankedRaceUIControll
         bool isSeen = flow.Phase == RankedPhase.Film || IsWithin(race.Car, Far);
         if (people.Active != isSeen) people.Active = isSeen;
         bool comes = flow.Phase == RankedPhase.Over || race.IsDriving && (IsWithin(race.Car, Hear) || IsWithin(race.Rival.Car, Hear));
-        voices.Volume = float.Lerp(voices.Volume, comes ? 1 : 0.3f, 1 - MathF.Exp(-2 * Clock.Delta));
+        voices.Volume = float.Lerp(voices.Volume, (comes ? 1 : 0.3f) * Volumes.Street, 1 - MathF.Exp(-2 * Clock.Delta));
         if (comes == cheers) return;
         cheers = comes;
         foreach (var (i, fan) in fans.Index()) fan.SetTrigger(!cheers ? "Idle" : i % 3 == 0 ? "waving" : "victory");

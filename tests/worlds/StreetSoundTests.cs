@@ -46,4 +46,36 @@ public sealed class StreetSoundTests : WorldTest
         Assert.NotEqual(0, Heard(1));
         Timetable.Time = clock;
     }
+
+    [Theory]
+    [InlineData("urban", typeof(Trains))]
+    [InlineData("eldergate", typeof(BellTower))]
+    [InlineData("country", typeof(FestivalNight))]
+    public void Who_turns_street_and_music_down_hears_no_train_no_bells_and_no_festival(string world, Type place)
+    {
+        var (store, clock, look) = (Prefstore.Store, Timetable.Time, WorldPicture.Look);
+        Prefstore.Store = new();
+        foreach (string name in (string[])["train", "train brakes", "bells"]) Assets.Add("Sounds/place/" + name, () => new Clip(new short[Source.Rate], 1));
+        Assets.Add(Song.All[2].Path, () => new Recording(() => new Clip(new short[Source.Rate], 1)));
+        Timetable.Time = () => Clock.Time * 20;
+        WorldPicture.Look = look with { Stars = 1 };
+        SceneObject home = new("World");
+        home.Add(new WorldMap(Worlds.Of(world)));
+        bool IsHeard(float level)
+        {
+            foreach (string key in (string[])[Volumes.StreetKey, Volumes.MusicKey]) Prefstore.SetFloat(key, level);
+            var places = home.AddChild("Places");
+            ((CityPlace)Activator.CreateInstance(place)!).Build(places, home.Get<WorldMap>()!);
+            bool heard = false;
+            for (int i = 0; i < 150; i++)
+            {
+                World.Run(0.1f);
+                heard |= Scenes.FindAll<SoundSource>().Exists(source => source is { Playing: true, Volume: > 0 });
+            }
+            places.Destroy();
+            return heard;
+        }
+        Assert.Equal((true, false), (IsHeard(1), IsHeard(0)));
+        (Prefstore.Store, Timetable.Time, WorldPicture.Look) = (store, clock, look);
+    }
 }

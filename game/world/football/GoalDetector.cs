@@ -44,6 +44,7 @@ public sealed class GoalDetector : BallBorderCollider
 
     public void OnGoal()
     {
+        audio?.Volume = Volumes.Street;
         audio?.Play();
         Scored.Raise();
         Run(BallRespawner);
