@@ -9,12 +9,14 @@ public sealed record AudioSourceInfo(string sound, float volume = 1, bool loop =
     public static readonly AudioSourceInfo Usual = new("QVSoundemoji");
 
     public Clip? clip { get; init; }
+    public bool IsMusic { get; init; }
 
     public AudioSourceInfo(Clip clip, float volume = 1, bool loop = false) : this("", volume, loop) => this.clip = clip;
 
     public void SetGivenAudioSourcesInfos(SoundSource source)
     {
-        (source.Loops, source.InSpace, source.Volume) = (loop, spatialBlend > 0, volume);
+        (source.Loops, source.InSpace) = (loop, spatialBlend > 0);
+        (source.Bus, source.Volume) = IsMusic ? (Sound.Mixer.Music, volume * Volumes.Music) : (Sound.Mixer.Notices, volume);
         if (minDistance > 0) source.Near = minDistance;
         if (maxDistance > 0) source.Far = maxDistance;
         source.Clip = clip ?? ResourceHandler.Get<Clip>(RT.Audio, sound);

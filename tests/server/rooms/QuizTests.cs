@@ -77,6 +77,17 @@ public sealed class QuizTests : RoomMenuTest
     }
 
     [Fact]
+    public void Who_wants_no_music_hears_none_in_the_studio()
+    {
+        Prefstore.SetFloat(Volumes.MusicKey, 0);
+        Host("Anna");
+        PressPlay();
+        UntilInStudio();
+        Until(() => Scenes.FindAll<SoundSource>().Exists(source => source is { Playing: true, Loops: true }));
+        Assert.All(Scenes.FindAll<SoundSource>().Where(source => source.Loops), music => Assert.Equal(0, music.Volume));
+    }
+
+    [Fact]
     public void Whoever_leaves_after_a_match_has_been_paid_once()
     {
         var host = Host("Anna");

@@ -18,7 +18,7 @@ public sealed class StartState : State
     {
         if (info.roundCount >= 1) return;
         Instance.Reset();
-        info.PlaySound(new("Test-muzik", 0.6f, loop: true));
+        info.PlaySound(new("Test-muzik", 0.6f, loop: true) { IsMusic = true });
     }
 
     async Routine Introduce()
