@@ -9,6 +9,7 @@ public static unsafe class Speaker
 {
     static Mixer? mixer;
     static AudioStream stream;
+    static Resampler? resampler;
     static readonly float[] nothing = new float[Source.Rate / 5];
 
     /// <summary>Gets what is played into nothing, for recordings.</summary>
@@ -18,11 +19,22 @@ public static unsafe class Speaker
     {
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady()) return false;
-        mixer = source;
-        stream = Raylib.LoadAudioStream(Source.Rate, 32, 2);
+        int rate = RateOfCard();
+        (mixer, resampler) = (source, rate == Source.Rate ? null : new(rate));
+        stream = Raylib.LoadAudioStream((uint)rate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Ask);
         Raylib.PlayAudioStream(stream);
         return true;
+    }
+
+    /// <summary>Every sound that is loaded gets it, and nothing else tells it.</summary>
+    static int RateOfCard()
+    {
+        short* silence = stackalloc short[64];
+        var sound = Raylib.LoadSoundFromWave(new() { SampleCount = 64, SampleRate = Source.Rate, SampleSize = 16, Channels = 1, Data = silence });
+        int rate = (int)sound.Stream.SampleRate;
+        Raylib.UnloadSound(sound);
+        return rate > 0 ? rate : Source.Rate;
     }
 
     /// <summary>Once a frame. Without a card the game's clock plays into nothing, so that sounds still come to an end.</summary>
@@ -51,7 +63,8 @@ public static unsafe class Speaker
     static void Fill(void* buffer, uint frames)
     {
         var stereo = new Span<float>(buffer, (int)frames * 2);
-        if (mixer is { } source) source.Render(stereo);
-        else stereo.Clear();
+        if (mixer is not { } source) stereo.Clear();
+        else if (resampler is { } made) made.Render(source, stereo);
+        else source.Render(stereo);
     }
 }
