@@ -93,13 +93,13 @@ public static class Impacts
         var teeth = Resonator.At(1500, 1.2f);
         var body = Resonator.At(420, 1.5f);
         float turns = 0;
-        return new Tape(0.85f).Add(0, 0.08f, 0.5f, 0, Struck(700, 0.05f, 1, 1.6f)).Add(0.03f, 0.8f, 1, 0, t =>
+        return new Tape(1.2f).Add(0, 0.08f, 0.5f, 0, Struck(700, 0.05f, 1, 1.6f)).Add(0.03f, 1.15f, 1, 0, t =>
         {
             float squeeze = 0.5f + 0.5f * Sine(t * 9.5f);
             turns += (310 - 70 * squeeze) / Source.Rate;
             float wave = Sine(turns) + 0.5f * Sine(turns * 2) + 0.3f * Sine(turns * 5);
             return (body.Band(wave) * 1.5f + teeth.Band(noise.Next() + wave * 0.3f) * 0.5f) * (1 - 0.5f * squeeze) * Math.Min(t * 25, 1)
-                * Math.Clamp((0.8f - t) * 12, 0, 1);
+                * Math.Clamp((1.15f - t) * 8, 0, 1);
         });
     }
 

@@ -25,4 +25,16 @@ public sealed class HeldSoundTests : DrivingTest
         Assert.Equal((true, true), (city.Playing, brakes.Playing));
         Assert.Equal(0.4f, car.Object.Find($"{CarSounds.Holder}/Skid Sound AudioSource")!.Get<SoundSource>()!.Volume);
     }
+
+    [Fact]
+    public void The_starter_is_heard_until_the_engine_is()
+    {
+        List<float> heard = [];
+        Speaker.Heard = samples => heard.AddRange(samples);
+        Run(2);
+        Speaker.Heard = null;
+        var moments = heard.Chunk(Source.Rate / 10).Select(moment => moment.Max(MathF.Abs)).SkipWhile(loud => loud < 0.01f).ToList();
+        Assert.True(moments.Count > 20);
+        Assert.All(moments, loud => Assert.True(loud > 0.004f, string.Join(" ", moments)));
+    }
 }
