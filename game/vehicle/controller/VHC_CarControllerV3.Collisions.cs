@@ -107,9 +107,10 @@ public sealed partial class VHC_CarControllerV3
     /// <summary>Whoever touches the road on a hump has hit nothing.</summary>
     public static bool IsGround(Contact contact) => contact.Other.Body is null && MathF.Abs(contact.Normal.Y) > 0.7f;
 
-    static void Vibrate()
+    /// <summary>One feels what one sits in, and not what a rival drives into somewhere.</summary>
+    void Vibrate()
     {
-        if (VibrationSystem.HasVibration()) VibrationSystem.Vibrate(VibrationOfCrash);
+        if (ThisPlayer.Car == this && VibrationSystem.HasVibration()) VibrationSystem.Vibrate(VibrationOfCrash);
     }
 
     void CrashSound(Contact contact)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv.Tests;
@@ -36,5 +37,33 @@ public sealed class HeldSoundTests : DrivingTest
         var moments = heard.Chunk(Source.Rate / 10).Select(moment => moment.Max(MathF.Abs)).SkipWhile(loud => loud < 0.01f).ToList();
         Assert.True(moments.Count > 20);
         Assert.All(moments, loud => Assert.True(loud > 0.004f, string.Join(" ", moments)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void One_feels_a_crash_of_ones_own_car_and_no_other(bool own)
+    {
+        var rival = Spawn(place =>
+        {
+            place.LocalPosition += 400 * Vector3.UnitX;
+            place.Get<VHC_CarControllerV3>()!.externalController = true;
+        });
+        Start();
+        var hit = (own ? car : rival).Object;
+        new SceneObject("Wall") { LocalPosition = hit.Position + 5 * hit.Forward }.Add(new BoxCollider { Size = new(8, 4, 1) });
+        hit.Get<VHC_CarControllerV3>()!.Rigid.Velocity = hit.Forward * 15;
+        List<float> heard = [];
+        Speaker.Heard = samples => heard.AddRange(samples);
+        Run(1);
+        Speaker.Heard = null;
+        // The hum under the seat, among engines and the crash itself.
+        double sine = 0, cosine = 0;
+        for (int i = 0; i < heard.Count; i += 2)
+        {
+            double turn = Math.Tau * 47 * (i / 2) / Source.Rate;
+            (sine, cosine) = (sine + heard[i] * Math.Sin(turn), cosine + heard[i] * Math.Cos(turn));
+        }
+        Assert.Equal(own, Math.Sqrt(sine * sine + cosine * cosine) * 4 / heard.Count > 0.04);
     }
 }
