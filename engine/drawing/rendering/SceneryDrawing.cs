@@ -153,6 +153,6 @@ sealed class SceneryDrawing : IDisposable
         foreach (var piece in always) piece.Shape.Unload();
         foreach (var tile in tiles) tile.Dispose();
         Copies.Unload();
-        SpareMemory.ReturnSoon();
+        SpareMemory.ReturnThrice();
     }
 }
