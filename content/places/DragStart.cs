@@ -25,8 +25,10 @@ sealed class DragStart : Component
     SceneObject tree = null!;
     Action? giveBack;
 
+    static DragStart? last { get => field.Live(); set; }
+
     /// <summary>The camera is elsewhere: there is nothing to drive by.</summary>
-    public static bool IsFilming => Scenes.Find<DragStart>() is { giveBack: not null };
+    public static bool IsFilming => last is { giveBack: not null };
 
     public required Pose First { get; init; }
     public required Pose Second { get; init; }
@@ -37,6 +39,7 @@ sealed class DragStart : Component
 
     protected override void OnCreated()
     {
+        last = this;
         tree = Object.AddChild("Lights");
         // It looks at those who wait.
         tree.WorldPose = First with { Position = Middle + TreeAhead * First.Forward, Rotation = Euler.Along(-First.Forward) };
