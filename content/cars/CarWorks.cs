@@ -1,10 +1,18 @@
+using Quarv.Engine;
+
 namespace Quarv.Content;
 
 /// <summary>
-/// Makes shapes and pictures of all cars beside the game, until the cache holds them. The one that the player drives comes first, then his others.
+/// Makes shapes and pictures of all cars beside the menu, until the cache holds them. The one that the player drives comes first, then his others.
 /// </summary>
 public static class CarWorks
 {
+    /// <summary>Milliseconds.</summary>
+    const int Patience = 1000;
+
+    /// <summary>The arena is in no list of cities.</summary>
+    static bool IsOnRoad => Scenes.Active.Name == Constants.OBR || Array.Exists(MapCatalogue.Scenes, map => map.Name == Scenes.Active.Name);
+
     public static void Begin()
     {
         string[] order = [.. new[] { Database.Instance.CurrentCar }.Concat(Database.Instance.Cars).Concat(GameConfigs.carOrders).Distinct()
@@ -12,7 +20,12 @@ public static class CarWorks
         Beside.Begin("Cars", () =>
         {
             Kept.Tidy(Catalogue.Cache);
-            foreach (string car in order) CarPortrait.Prepare(CarList.Find(car));
+            foreach (string car in order)
+            {
+                // Each leaves hundreds of megabytes of garbage, and whoever drives feels how that is swept up.
+                while (IsOnRoad) Thread.Sleep(Patience);
+                CarPortrait.Prepare(CarList.Find(car));
+            }
         });
     }
 }
