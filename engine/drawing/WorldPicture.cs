@@ -11,6 +11,9 @@ public static class WorldPicture
     /// <summary>Nobody minds that a photograph takes a moment, so it never looks plainer than this.</summary>
     const int Photograph = 4;
 
+    /// <summary>Pictures from one shader that is made in advance to the next, so that they don't come late for it.</summary>
+    const int Between = 6;
+
     static readonly RenderTarget window = new(1, 1);
     static readonly List<Camera> cameras = [];
     static readonly Sharpness sharpness = new();
@@ -91,6 +94,7 @@ public static class WorldPicture
         foreach (var camera in cameras)
             if (camera.Target is { } target) renderer.Draw(camera, target, leads: leader is null);
         if (ExpectsChange) ExpectsChange = renderer.MakeAhead();
+        else if (sharpness.MayTurn && Clock.Frame % Between == 0 && !Effort.Of(Quality, plain: false).Plain) renderer.MakeAhead();
         return leader is null ? null : window.Made;
     }
 

@@ -19,6 +19,9 @@ sealed class Sharpness
     public float Part => steps[now].Part;
     public bool Plain => steps[now].Plain;
 
+    /// <summary>One step away the world is drawn plainer, or no longer: what that needs is made meanwhile, and the change halts nobody.</summary>
+    public bool MayTurn => steps[Math.Max(now - 1, 0)].Plain != steps[Math.Min(now + 1, steps.Length - 1)].Plain;
+
     /// <summary>The picture is not what was wished for.</summary>
     public bool HoldsBack => now > 0;
 

@@ -48,6 +48,15 @@ public sealed class SharpnessTests
     }
 
     [Fact]
+    public void There_is_time_to_make_what_the_whole_picture_needs()
+    {
+        Play(Aim * 10, 5);
+        float told = 0;
+        for (; sharpness.Plain; Play(Aim * 0.5f, 0.5f)) told = sharpness.MayTurn ? told + 0.5f : 0;
+        Assert.InRange(told, 3, 10);
+    }
+
+    [Fact]
     public void Vain_tries_become_rare()
     {
         Play(Aim * 2, 600);
