@@ -26,17 +26,22 @@ public sealed class VHC_Chassis : Component
 
     protected override void OnCreated() => (rest, place) = (Object.LocalRotation, Object.LocalPosition);
 
+    /// <summary>Speed changes from step to step: between two pictures there may be none, or several.</summary>
+    protected override void OnStep()
+    {
+        float speed = Vector3.Dot(car.Rigid.Velocity, car.Object.Forward);
+        (car.Push, speedBefore) = ((speed - speedBefore) / Clock.Step, speed);
+    }
+
     protected override void OnFrame()
     {
         if (Clock.Delta <= 0) return;
         var pose = car.Object.WorldPose;
         var velocity = pose.Inward(pose with { Position = pose.Position + car.Rigid.Velocity }).Position;
-        float push = (velocity.Z - speedBefore) / Clock.Delta;
-        speedBefore = velocity.Z;
         float turning = Vector3.Dot(car.Rigid.AngularVelocity, Vector3.Transform(Vector3.UnitY, pose.Rotation)) * velocity.Z;
         float part = 1 - MathF.Exp(-Softness * Clock.Delta);
         roll += (Math.Clamp(turning * PerTurn * car.chassisHorizontalLean / 4, -MostRoll, MostRoll) - roll) * part;
-        pitch += (Math.Clamp(-push * PerPush * car.chassisVerticalLean * 4, -MostPitch, MostPitch) - pitch) * part * 0.6f;
+        pitch += (Math.Clamp(-car.Push * PerPush * car.chassisVerticalLean * 4, -MostPitch, MostPitch) - pitch) * part * 0.6f;
         driven += velocity.Z * Clock.Delta;
         float bumps = car.RearLeftWheelCollider.wheelCollider.Grounded ? Uneven * MathF.Min(MathF.Abs(velocity.Z) / 28, 1.5f) : 0;
         car.Stance = Quaternion.Slerp(car.Stance, OfWheels(), 1 - MathF.Exp(-FollowsAt * Clock.Delta));

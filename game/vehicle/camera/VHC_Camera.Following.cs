@@ -40,7 +40,7 @@ public sealed partial class VHC_Camera
     bool wasLookingBack, cameFromFPS;
     Quaternion _currentRotation = Quaternion.Identity;
     int _direction = 1;
-    float _tpsTiltAngle, rushes, yielded, alongBefore;
+    float _tpsTiltAngle, rushes, yielded;
     (float Way, float Slope) course;
 
     protected override void OnFrame()
@@ -113,10 +113,8 @@ public sealed partial class VHC_Camera
 
     float Yielding(VHC_CarControllerV3 car)
     {
-        if (isPhotoMode || Clock.Delta <= 0) return yielded;
-        float along = Vector3.Dot(_playerRigid!.Velocity, car.Object.Forward), push = Math.Clamp((along - alongBefore) / Clock.Delta, -12, 12);
-        alongBefore = along;
-        float wanted = Math.Clamp(push * Yields, -MostYield, MostYield) - Nears * MathF.Sqrt(rushes);
+        if (isPhotoMode) return yielded;
+        float wanted = Math.Clamp(car.Push * Yields, -MostYield, MostYield) - Nears * MathF.Sqrt(rushes);
         return yielded += (wanted - yielded) * Part(ReturnRate);
     }
 

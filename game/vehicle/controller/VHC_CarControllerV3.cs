@@ -41,6 +41,9 @@ public sealed partial class VHC_CarControllerV3 : Component
 
     /// <summary>How the four wheels lie, seen from the body that rolls on their springs.</summary>
     public Quaternion Stance { get; internal set; } = Quaternion.Identity;
+
+    /// <summary>Metres a second squared by which it gets faster, or slower.</summary>
+    public float Push { get; internal set; }
     public float chassisVerticalLean = 4, chassisHorizontalLean = 4;
 
     public SceneObject? SteeringWheel { get => field.Live(); set; }

@@ -65,6 +65,28 @@ public class CameraTests : DrivingTest
         Assert.InRange(Vector3.Distance(before, Seat()), 0, 0.02f);
     }
 
+    [Theory]
+    [InlineData(1, 60, 0.004f)]
+    [InlineData(1, 144, 0.004f)]
+    [InlineData(2, 60, 0.03f)]
+    [InlineData(2, 144, 0.03f)]
+    public void Nothing_trembles_while_he_brakes(int view, int pictures, float most)
+    {
+        var camera = View(view);
+        Start();
+        Roll(110);
+        List<float> seen = [];
+        World.Drawing += () => seen.Add(view == 1 ? Vector3.Distance(camera.cam.Object.DrawnPose.Position, car.Object.DrawnPose.Position) : Euler.From(camera.cam.Object.DrawnPose.Rotation).X);
+        for (int i = 0; i < 2 * pictures; i++)
+        {
+            car.brakeInput = 1;
+            World.Frame(1f / pictures);
+        }
+        // How unlike the change to the next picture is that of before.
+        seen.RemoveRange(0, pictures);
+        Assert.InRange(seen.Skip(2).Select((now, i) => MathF.Abs(now - 2 * seen[i + 1] + seen[i])).Average(), 0, most);
+    }
+
     [Fact]
     public void Whoever_rides_the_snowmobile_sees_his_hands_on_its_bar()
     {
