@@ -154,7 +154,7 @@ public sealed partial class VHC_Camera
     void Tps(VHC_CarControllerV3 car)
     {
         // What is framed stays framed when the car rolls back.
-        if (!isPhotoModeFov && car.direction != _direction) (_direction, OrbitX, OrbitY) = (car.direction, 0, 0);
+        if (!isPhotoModeFov && car.direction != _direction && !car.OnlyStops) (_direction, OrbitX, OrbitY) = (car.direction, 0, 0);
         var pose = car.Object.DrawnPose;
         var train = TrainOf(car);
         Turn(train?.Heading ?? pose.Rotation, turnsBack: train is null);

@@ -5,9 +5,12 @@ namespace Quarv;
 public sealed partial class VHC_CarControllerV3
 {
     RunningRoutine? gearChange;
+    bool letGo, brakes;
 
     void GearBox()
     {
+        if (brakeInput < 0.1f) letGo = true;
+        else if (letGo) (letGo, brakes) = (false, Forward > 1);
         bool pedalsChoose = PedalsSwap && !changingGear;
         if (!externalController && pedalsChoose)
         {
@@ -24,6 +27,15 @@ public sealed partial class VHC_CarControllerV3
         }
         ReversingSound();
     }
+
+    /// <summary>Metres a second.</summary>
+    const float RollsBack = 2;
+
+    /// <summary>
+    /// Whoever brakes to a stop holds the pedal a moment longer, and it already changes into reverse: he doesn't want to go back. Whoever presses
+    /// it while the car stands does, and whoever holds it for a second, even when something holds the car.
+    /// </summary>
+    internal bool OnlyStops => AutomaticGear && !SemiAutomaticGear && brakes && direction < 0 && Forward > -RollsBack && launched < 1;
 
     /// <summary>Below the first gear of the manual box lies reverse, for a car that stands.</summary>
     public void ShiftIntoReverse()

@@ -87,6 +87,71 @@ public class CameraTests : DrivingTest
         Assert.InRange(seen.Skip(2).Select((now, i) => MathF.Abs(now - 2 * seen[i + 1] + seen[i])).Average(), 0, most);
     }
 
+    [Theory]
+    [InlineData(0.35f, false)]
+    [InlineData(3, true)]
+    public void Only_whoever_goes_on_backwards_looks_back(float holds, bool looksBack)
+    {
+        var camera = View();
+        car.SemiAutomaticGear = false;
+        Start();
+        Roll(50);
+        car.brakeInput = 1;
+        while (car.speed > 1) Run(0.02f);
+        float turned = -1;
+        for (float held = 0; held < 5; held += 0.02f)
+        {
+            if (held > holds) car.brakeInput = 0;
+            Run(0.02f);
+            turned = MathF.Max(turned, -Vector3.Dot(camera.Object.Forward, car.Object.Forward));
+        }
+        Assert.Equal(looksBack, turned > -0.95f);
+    }
+
+    /// <summary>He stands against something, or sits in the copy of a friend's car, which has no speed of its own.</summary>
+    [Fact]
+    public void In_reverse_one_soon_looks_back_even_when_the_car_gets_nowhere()
+    {
+        var camera = View();
+        car.SemiAutomaticGear = false;
+        Start();
+        Roll(10);
+        car.brakeInput = 1;
+        Run(0.04f);
+        car.Rigid.Kinematic = true;
+        Run(4);
+        Assert.InRange(Vector3.Dot(camera.Object.Forward, car.Object.Forward), -1, -0.9f);
+    }
+
+    [Fact]
+    public void Whoever_brakes_to_a_stop_and_is_held_there_looks_ahead()
+    {
+        var camera = View();
+        car.SemiAutomaticGear = false;
+        Start();
+        Roll(50);
+        car.brakeInput = 1;
+        while (car.direction > 0) Run(0.02f);
+        car.Held = true;
+        Run(2);
+        Assert.InRange(Vector3.Dot(camera.Object.Forward, car.Object.Forward), 0.9f, 1);
+    }
+
+    [Fact]
+    public void Whoever_parks_backwards_at_walking_pace_looks_back()
+    {
+        var camera = View();
+        car.SemiAutomaticGear = false;
+        Start();
+        for (float time = 0; time < 6; time += 0.02f)
+        {
+            car.brakeInput = car.speed < 4.7f ? 1 : 0;
+            Run(0.02f);
+            Assert.InRange(car.speed, 0, 6.9f);
+        }
+        Assert.InRange(Vector3.Dot(camera.Object.Forward, car.Object.Forward), -1, -0.9f);
+    }
+
     [Fact]
     public void Whoever_rides_the_snowmobile_sees_his_hands_on_its_bar()
     {
