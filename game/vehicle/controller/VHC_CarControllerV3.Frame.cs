@@ -32,7 +32,7 @@ public sealed partial class VHC_CarControllerV3
         CancelSignal();
     }
 
-    /// <summary>Once a frame; the wheels ask for it first, or they would never learn what cruise control wants.</summary>
+    /// <summary>Once a frame, whoever asks first.</summary>
     internal void TakeInputs()
     {
         if (takenAt == Clock.Frame) return;

@@ -13,8 +13,13 @@ public sealed partial class VHC_WheelCollider
         if (!_carController.Enabled) return;
         _carController.TakeInputs();
         WheelAlign();
-        Drive();
         if (IsFront) ApplySteering();
+    }
+
+    /// <summary>At every step: whatever keeps a wheel from locking or spinning would let go for the whole of a slow picture.</summary>
+    void DriveAndBrake()
+    {
+        Drive();
         Brake();
         if (_carController.ESP && _carController.handbrakeInput < 0.5f && _carController.driftHelp.Amount == 0) Stabilise();
     }

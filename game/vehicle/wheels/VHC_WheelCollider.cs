@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>Gives a wheel of a car its torque, brakes and steering in every frame, and what the ground does to it in every step.</summary>
+/// <summary>Steers a wheel of a car in every frame. In every step it drives and brakes it, and gives it what the ground does.</summary>
 public sealed partial class VHC_WheelCollider : Component
 {
     const string ArenaScene = "OnlineBattleRoyale";

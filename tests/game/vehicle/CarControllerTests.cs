@@ -102,6 +102,39 @@ public class CarControllerTests : DrivingTest
     }
 
     [Fact]
+    public void It_stops_within_the_same_metres_however_slow_the_pictures_are()
+    {
+        Start();
+        float Stops(int pictures)
+        {
+            car.StandAt(new(0, VHC_CarControllerV3.RootHeight, 0), Quaternion.Identity);
+            Roll(100);
+            float from = car.Object.Position.Z;
+            car.brakeInput = 1;
+            while (car.speed > 5) World.Frame(1f / pictures);
+            car.brakeInput = 0;
+            return car.Object.Position.Z - from;
+        }
+        float usual = Stops(60);
+        Assert.InRange(Stops(12) / usual, 0.96f, 1.04f);
+    }
+
+    [Fact]
+    public void Without_helpers_its_wheels_spin_as_it_sets_off()
+    {
+        Start();
+        (car.TCS, car.ESP) = (false, false);
+        float spins = 0;
+        for (int i = 0; i < 300; i++)
+        {
+            car.gasInput = 1;
+            Run(Frame);
+            spins = MathF.Max(spins, car.allWheelColliders.Max(wheel => wheel.wheelRPMToSpeed) - car.speed);
+        }
+        Assert.InRange(spins, 28, 60);
+    }
+
+    [Fact]
     public void Who_still_brakes_where_his_car_was_put_drives_off_backwards_only_when_he_brakes_again()
     {
         car.SemiAutomaticGear = false;
