@@ -204,6 +204,18 @@ public sealed class TrafficCarTests : DrivingTest
         Assert.False(IsDented());
     }
 
+    [Fact]
+    public void Round_a_corner_it_turns_evenly()
+    {
+        const float step = 0.25f;
+        foreach (var way in ways.Lanes.SelectMany(lane => lane.Ways).Where(way => way.Turn is Turn.Left or Turn.Right))
+        {
+            float Heading(float along) => Euler.From(Euler.Along(way.At(along + step).Position - way.At(along).Position)).Y;
+            for (float along = 0; along < way.Length - 2 * step; along += step)
+                Assert.InRange(MathF.Abs(MathF.IEEERemainder(Heading(along + step) - Heading(along), 360)), 0, 5);
+        }
+    }
+
     /// <summary>Or a wreck would close it for good.</summary>
     [Fact]
     public void From_the_middle_of_a_junction_and_right_before_it_a_way_leads_on()

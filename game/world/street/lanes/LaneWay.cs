@@ -9,12 +9,17 @@ public abstract class LaneWay
     // Metres a second squared that a calm driver takes to the side.
     const float SideForce = 2.6f, Slowest = 3.2f, HalfTrack = 0.8f;
 
-    readonly Vector3[] places;
+    readonly Vector3[] places, headings;
     readonly float[] along, leans, paces;
 
-    protected LaneWay(Vector3[] places, WorldLayout layout, float limit)
+    /// <param name="from">Where it goes on from.</param>
+    /// <param name="to">Where it leads to.</param>
+    protected LaneWay(Vector3[] places, WorldLayout layout, float limit, LaneWay? from = null, LaneWay? to = null)
     {
         this.places = places;
+        headings = [.. places.Select((_, i) => Heading(i))];
+        if (from is not null) headings[0] = from.headings[^1];
+        if (to is not null) headings[^1] = to.headings[0];
         (along, leans, paces) = (new float[places.Length], new float[places.Length], new float[places.Length]);
         for (int i = 0; i < places.Length; i++)
         {
@@ -52,12 +57,22 @@ public abstract class LaneWay
         return found < 0 ? ~found : found + 1;
     }
 
-    /// <summary>The place, and how much the road rises to the right there for each metre.</summary>
+    /// <summary>The place, and how much the road rises to the right there for each metre. It is bent between two points, too: a car that drove straight on there would turn in jerks.</summary>
     public (Vector3 Position, float Lean) At(float metres)
     {
         int next = Math.Clamp(After(metres), 1, places.Length - 1);
-        float t = Math.Clamp((metres - along[next - 1]) / MathF.Max(along[next] - along[next - 1], 0.001f), 0, 1);
-        return (Vector3.Lerp(places[next - 1], places[next], t), float.Lerp(leans[next - 1], leans[next], t));
+        float length = MathF.Max(along[next] - along[next - 1], 0.001f), t = Math.Clamp((metres - along[next - 1]) / length, 0, 1), rest = 1 - t;
+        var bend = rest * rest * t * length * headings[next - 1] - t * t * rest * length * headings[next];
+        return (Vector3.Lerp(places[next - 1], places[next], t * t * (3 - 2 * t)) + bend, float.Lerp(leans[next - 1], leans[next], t));
+    }
+
+    /// <summary>That of the circle through a point and those beside it.</summary>
+    Vector3 Heading(int point)
+    {
+        Vector3 into = places[point] - places[Math.Max(point - 1, 0)], on = places[Math.Min(point + 1, places.Length - 1)] - places[point];
+        float before = into.Length(), after = on.Length();
+        var way = before < 0.001f ? on : after < 0.001f ? into : into * (after / before) + on * (before / after);
+        return way == default ? default : Vector3.Normalize(way);
     }
 
     protected bool ComesNear(LaneWay other, float metres)
@@ -96,7 +111,7 @@ public sealed class LaneRun(TrafficLane lane, WorldLayout layout)
 /// <summary>The way through a junction from one lane into another.</summary>
 public sealed class JunctionWay(LaneRun from, LaneConnector connector, LaneRun to, Priority priority,
     IReadOnlyList<JunctionWay> junction, WorldLayout layout)
-    : LaneWay([from.Last, .. connector.Points.Select(point => point.Position), to.First], layout, 14)
+    : LaneWay([from.Last, .. connector.Points.Select(point => point.Position), to.First], layout, 14, from, to)
 {
     // Two cars side by side, and some air.
     const float Apart = 2.7f;
