@@ -69,7 +69,10 @@ sealed class Trains : CityPlace
 
         Vector3 On(float along)
         {
-            var (p, forward) = line.At(way > 0 ? along : line.Length - along);
+            // The line has corners, at which the track beside it would jump.
+            const float round = 1.5f;
+            float at = way > 0 ? along : line.Length - along;
+            var (p, forward) = (line.At(at).Position, Vector2.Normalize(line.At(at + round).Position - line.At(at - round).Position));
             return map.OnGround(p + way * Railway.Track * new Vector2(forward.Y, -forward.X)) + (Railway.Height + 0.17f) * Vector3.UnitY;
         }
     }
