@@ -70,7 +70,8 @@ public sealed class Character_RoomnetNetwork : Component
         values.Put(he.input).Put(false).Put(he.moveDirection).Put(he.lockRotation).Put(false).Put(he.customAction);
         values.Put(he.moveSpeed).Put(he.horizontalSpeed).Put(he.verticalSpeed).Put(he.isSecondRolling).Put(false).Put(true);
         values.Put(he.isAttack).Put(he.isLadder).Put(he.isSwimUp).Put(he.isSwimDown);
-        values.Put(Object.Position).Put(Object.Rotation).Put(he.Rigid.Velocity);
+        var seen = Object.DrawnPose;
+        values.Put(seen.Position).Put(seen.Rotation).Put(he.Rigid.Velocity);
     }
 
     /// <summary>What comes from others is taken whole or not at all, and only within what a person can do.</summary>

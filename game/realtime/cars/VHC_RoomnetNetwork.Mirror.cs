@@ -43,7 +43,9 @@ public sealed partial class VHC_RoomnetNetwork
         values.Put(car.launched).Put(car.ABS).Put(car.TCS).Put(car.ESP).Put(car.steeringHelper).Put(car.tractionHelper)
             .Put(car.applyCounterSteering).Put(car.useNos);
         values.Put(car.useTurbo).Put(car.aPark).Put(car.roomnetisGear);
-        values.Put(Object.Position).Put(Object.Rotation).Put(_rigid!.Velocity);
+        // Not of the last step, which lies up to 20 ms back: to the others it is the place of now.
+        var seen = Object.DrawnPose;
+        values.Put(seen.Position).Put(seen.Rotation).Put(_rigid!.Velocity);
     }
 
     /// <summary>Other players are outside input: every value is brought into the range that a car can have.</summary>

@@ -69,6 +69,32 @@ public sealed class RemoteCarTests : WorldTest
     }
 
     [Fact]
+    public void The_others_see_ones_own_car_go_on_evenly_however_the_pictures_come()
+    {
+        const int own = ViewIds.Each + 1;
+        link.Deliver(Start(RoomCode.Spawned).Put(1).Put(own).Put("308").Put(Vector3.Zero).Put(Quaternion.Identity).Put((object)new object?[0]));
+        var mine = Assets.Load<Template>("308")!.Create(null, thing =>
+        {
+            thing.Position = new(20, 0.8f, 0);
+            thing.Add(new RoomObject(RoomSession.Instance.Client.FindView(own)!));
+            thing.Add(new VHC_RoomnetNetwork());
+        });
+        World.Run(0.2f);
+        mine.Get<RigidBody>()!.Velocity = 30 * Vector3.UnitZ;
+        List<(double Clock, float Z)> told = [];
+        // A state ends with place, turn and speed.
+        link.Sent = message =>
+        {
+            if (message[0] == (byte)RoomCode.State) told.Add((Clock.RealTime, BitConverter.ToSingle(message, message.Length - 34)));
+        };
+        float[] pictures = [0.014f, 0.019f, 0.016f, 0.025f];
+        for (int i = 0; i < 120; i++) World.Frame(pictures[i % pictures.Length]);
+        var speeds = told.Skip(1).Select((now, i) => (now.Z - told[i].Z) / (now.Clock - told[i].Clock)).ToList();
+        Assert.InRange(speeds.Count, 15, 30);
+        Assert.All(speeds.Skip(1).Select((now, i) => now - speeds[i]), change => Assert.InRange(Math.Abs(change), 0, 1.5));
+    }
+
+    [Fact]
     public void Its_state_counts_whole_or_not_at_all()
     {
         link.Deliver(State(new(0, 0.8f, 2), default));
@@ -202,11 +228,12 @@ public sealed class RemoteCarTests : WorldTest
         public event Action? Opened;
         public event Arrival? Arrived;
         public event Action<string>? Closed;
+        public Action<byte[]> Sent = static _ => { };
 
         public void Deliver(WireWriter message) => Deliver(message.Written.ToArray());
         public void Deliver(byte[] message) => Arrived?.Invoke(message);
         public void Open(ReadOnlySpan<byte> hello) => Opened?.Invoke();
-        public void Send(ReadOnlySpan<byte> message, bool reliable) { }
+        public void Send(ReadOnlySpan<byte> message, bool reliable) => Sent(message.ToArray());
         public void Flush() { }
         public void Poll() { }
         public void Close() => Closed?.Invoke("closed");
