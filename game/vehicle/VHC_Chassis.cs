@@ -19,6 +19,9 @@ public sealed class VHC_Chassis : Component
     /// <summary>Degrees by which no road is even, at 100 km/h.</summary>
     const float Uneven = 0.3f;
 
+    /// <summary>Metres a second from which on the springs sway no faster, or the road would tremble before whoever sits in the car.</summary>
+    const float Sways = 20;
+
     public required VHC_CarControllerV3 car;
     Quaternion rest;
     Vector3 place, hubs;
@@ -42,7 +45,7 @@ public sealed class VHC_Chassis : Component
         float part = 1 - MathF.Exp(-Softness * Clock.Delta);
         roll += (Math.Clamp(turning * PerTurn * car.chassisHorizontalLean / 4, -MostRoll, MostRoll) - roll) * part;
         pitch += (Math.Clamp(-car.Push * PerPush * car.chassisVerticalLean * 4, -MostPitch, MostPitch) - pitch) * part * 0.6f;
-        driven += velocity.Z * Clock.Delta;
+        driven += Math.Clamp(velocity.Z, -Sways, Sways) * Clock.Delta;
         float bumps = car.RearLeftWheelCollider.wheelCollider.Grounded ? Uneven * MathF.Min(MathF.Abs(velocity.Z) / 28, 1.5f) : 0;
         car.Stance = Quaternion.Slerp(car.Stance, OfWheels(), 1 - MathF.Exp(-FollowsAt * Clock.Delta));
         var follows = Quaternion.Slerp(Quaternion.Identity, car.Stance, Follows);

@@ -87,6 +87,23 @@ public class CameraTests : DrivingTest
         Assert.InRange(seen.Skip(2).Select((now, i) => MathF.Abs(now - 2 * seen[i + 1] + seen[i])).Average(), 0, most);
     }
 
+    [Fact]
+    public void From_his_seat_he_sees_the_road_lie_still_at_full_speed()
+    {
+        var camera = View(2);
+        Start();
+        Roll(190);
+        car.gasInput = 1;
+        Run(2);
+        List<float> seen = [];
+        for (int i = 0; i < 60; i++)
+        {
+            World.Frame(1 / 30f);
+            seen.Add(Euler.From(camera.cam.Object.DrawnPose.Rotation).X);
+        }
+        Assert.InRange(seen.Skip(2).Select((now, i) => MathF.Abs(MathF.IEEERemainder(now - 2 * seen[i + 1] + seen[i], 360))).Average(), 0, 0.2f);
+    }
+
     [Theory]
     [InlineData(0.35f, false)]
     [InlineData(3, true)]
