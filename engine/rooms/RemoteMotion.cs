@@ -10,7 +10,7 @@ public readonly record struct Motion(Vector3 Position, Quaternion Rotation, Vect
 /// </summary>
 public sealed class RemoteMotion
 {
-    const double ShortestDelay = 0.05, LongestDelay = 0.5, RollingTime = 1, MendingTime = 0.12;
+    const double ShortestDelay = 0.05, LongestDelay = 0.5, SureTime = 0.5, RollingTime = 1, MendingTime = 0.12;
 
     /// <summary>A car that is this much further than it can have driven was put there: it is shown there at once.</summary>
     const float Jump = 15;
@@ -79,7 +79,7 @@ public sealed class RemoteMotion
     Motion Curve(double at)
     {
         if (double.IsNaN(at) || at <= samples[0].Clock) return samples[0].Motion;
-        if (at >= samples[^1].Clock) return Guess(samples[^1], at);
+        if (at >= samples[^1].Clock) return Guess(samples[^1].Motion, samples[^1].Spin, at - samples[^1].Clock);
         int next = samples.Count - 1;
         while (samples[next - 1].Clock > at) next--;
         return Between(samples[next - 1], samples[next], at);
@@ -96,17 +96,16 @@ public sealed class RemoteMotion
         return new(position, Quaternion.Slerp(a.Rotation, b.Rotation, t), Vector3.Lerp(a.Velocity, b.Velocity, t));
     }
 
-    /// <summary>Goes on as it last went, ever slower. The way bends as the car turns.</summary>
-    static Motion Guess(Sample last, double at)
+    /// <summary>Goes on as it last went, as a word that is late should stop no car, and then ever slower. The way bends as the car turns.</summary>
+    internal static Motion Guess(Motion last, Vector3 spin, double since)
     {
-        double since = Math.Min(at - last.Clock, RollingTime);
-        float rolled = (float)(since - since * since / (2 * RollingTime));
-        float speed = (float)(1 - since / RollingTime);
-        var velocity = last.Motion.Velocity;
+        since = Math.Clamp(since, 0, SureTime + RollingTime);
+        double slowing = Math.Max(since - SureTime, 0);
+        float rolled = (float)(since - slowing * slowing / (2 * RollingTime)), pace = (float)(1 - slowing / RollingTime);
         return new(
-            last.Motion.Position + Vector3.Transform(velocity, Turned(last.Spin * rolled / 2)) * rolled,
-            Quaternion.Normalize(Turned(last.Spin * rolled) * last.Motion.Rotation),
-            Vector3.Transform(velocity, Turned(last.Spin * rolled)) * speed);
+            last.Position + Vector3.Transform(last.Velocity, Turned(spin * rolled / 2)) * rolled,
+            Quaternion.Normalize(Turned(spin * rolled) * last.Rotation),
+            Vector3.Transform(last.Velocity, Turned(spin * rolled)) * pace);
     }
 
     static Quaternion Turned(Vector3 spin)

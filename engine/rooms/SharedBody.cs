@@ -11,10 +11,8 @@ public sealed class SharedBody(RigidBody body)
 {
     const float Pull = 0.1f, Within = 0.15f, Jump = 15;
 
-    /// <summary>Metres a second. Whoever says that he falls faster would hit others like a bomb.</summary>
-    const float Fall = 30;
-
-    const double LongestGuess = 0.3;
+    /// <summary>Metres a second. Whoever says that he falls faster would hit others like a bomb, or come from below the ground.</summary>
+    const float Fall = 14;
 
     /// <summary>Metres a second squared: what the best engines and tyres give. Nobody is pushed harder, whatever is said.</summary>
     const float Thrust = 15;
@@ -38,13 +36,13 @@ public sealed class SharedBody(RigidBody body)
     public void Draw(Motion said, double age)
     {
         said = said with { Velocity = said.Velocity with { Y = Math.Clamp(said.Velocity.Y, -Fall, Fall) } };
+        said = RemoteMotion.Guess(said, default, age);
         if (body.Kinematic) (body.Kinematic, body.Velocity, IsWild) = (false, said.Velocity, Level(said.Velocity) > pace + Slack);
-        float guess = (float)Math.Clamp(age, 0, LongestGuess);
-        Vector3 goal = said.Position + said.Velocity * guess, away = goal - body.Object.Position;
+        var away = said.Position - body.Object.Position;
         if (Level(away) > Astray) (pace, IsWild) = (0, true);
         if (away.Length() > Jump)
         {
-            body.Teleport(goal, said.Rotation);
+            body.Teleport(said.Position, said.Rotation);
             body.Velocity = said.Velocity;
             return;
         }

@@ -13,11 +13,13 @@ public sealed class SharedBodyTests : WorldTest
     }
 
     /// <summary>From below the ground it would throw whoever stands there into the air.</summary>
-    [Fact]
-    public void A_car_that_is_said_to_fall_like_a_bomb_stays_above_the_ground()
+    [Theory]
+    [InlineData(0.3)]
+    [InlineData(5)]
+    public void A_car_that_is_said_to_fall_like_a_bomb_stays_above_the_ground(double age)
     {
         var body = Car(Vector3.UnitY);
-        new SharedBody(body).Draw(new(Vector3.UnitY, Quaternion.Identity, new(0, -150, 0)), 0.3);
+        new SharedBody(body).Draw(new(Vector3.UnitY, Quaternion.Identity, new(0, -150, 0)), age);
         Assert.Equal((1, true), (body.Object.Position.Y, body.Velocity.Y > -40));
     }
 
@@ -42,6 +44,23 @@ public sealed class SharedBodyTests : WorldTest
             World.Frame(Clock.Step);
         }
         Assert.InRange(mine.Object.Position.Length(), 0, 3);
+    }
+
+    /// <summary>Whoever drives behind it would run into it.</summary>
+    [Fact]
+    public void A_word_that_is_late_stops_no_car()
+    {
+        var his = Car(default);
+        his.Weightless = true;
+        SharedBody copy = new(his);
+        his.Velocity = new(0, 0, 20);
+        for (float late = 0; late < 3; late += Clock.Step)
+        {
+            copy.Draw(new(default, Quaternion.Identity, new(0, 0, 20)), late);
+            World.Frame(Clock.Step);
+            Assert.InRange(his.Velocity.Z, late < 0.5f ? 18 : -2, 21);
+        }
+        Assert.InRange(his.Velocity.Z, -0.1f, 0.1f);
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public class MotionTests
         }
         var rolled = Show(motion, ref now, 3);
         Assert.True(motion.Guessing);
-        Assert.InRange(rolled.Z, 20 * 2.9f + 8, 20 * 2.9f + 12);
+        Assert.InRange(rolled.Z, 20 * 2.9f + 18, 20 * 2.9f + 22);
         Assert.Equal(rolled, Show(motion, ref now, 1), (a, b) => Vector3.Distance(a, b) < 0.01f);
     }
 
