@@ -10,7 +10,7 @@ public readonly record struct Motion(Vector3 Position, Quaternion Rotation, Vect
 /// </summary>
 public sealed class RemoteMotion
 {
-    const double ShortestDelay = 0.05, LongestDelay = 0.5, SureTime = 0.5, RollingTime = 1, MendingTime = 0.12;
+    const double ShortestDelay = 0.05, LongestDelay = 0.5, SureTime = 0.5, RollingTime = 1, MendingTime = 0.12, MostChange = 0.25;
 
     /// <summary>A car that is this much further than it can have driven was put there: it is shown there at once.</summary>
     const float Jump = 15;
@@ -62,18 +62,28 @@ public sealed class RemoteMotion
     }
 
     /// <summary>The pose for a frame; to be called once in each. None until the first state is there.</summary>
-    public Motion? Show(double now, double frame)
+    /// <param name="late">How much of the delay is kept: 1 for the smoothest way, 0 for where the car should be by now.</param>
+    public Motion? Show(double now, double frame, float late = 1)
     {
         if (samples.Count == 0) return null;
-        double wanted = now - delay;
+        double wanted = now - delay * late;
         // A changed delay is made up for by driving a little faster or slower, not by a jump in time.
-        if (Math.Abs(wanted - shown) < 0.5) shown += frame * (1 + Math.Clamp((wanted - shown - frame) * 2, -0.1, 0.1));
+        if (Math.Abs(wanted - shown) < 0.5) shown += frame * (1 + Math.Clamp((wanted - shown - frame) * 2, -MostChange, MostChange));
         else shown = wanted;
         float fading = (float)Math.Exp(-frame / MendingTime);
         offset *= fading;
         turn = Quaternion.Slerp(Quaternion.Identity, turn, fading);
         var curve = Curve(shown);
         return curve with { Position = curve.Position + offset, Rotation = Quaternion.Normalize(turn * curve.Rotation) };
+    }
+
+    /// <summary>Physics has moved the car: it goes on from there, and the difference fades.</summary>
+    public void GoOnFrom(Vector3 position, Quaternion rotation)
+    {
+        if (samples.Count == 0) return;
+        var curve = Curve(shown);
+        if (Vector3.Distance(position, curve.Position) > Jump) return;
+        (offset, turn) = (position - curve.Position, Quaternion.Normalize(rotation * Quaternion.Inverse(curve.Rotation)));
     }
 
     Motion Curve(double at)

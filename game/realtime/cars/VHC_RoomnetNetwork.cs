@@ -22,8 +22,11 @@ public sealed partial class VHC_RoomnetNetwork : Component
     double bent = double.MinValue;
     byte[] lastWhole = [];
 
-    /// <summary>Metres from the player's car within which another's is pushed as it pushes.</summary>
-    const float Touching = 30;
+    /// <summary>
+    /// Metres from the player's car within which another's is pushed as it pushes, and at which that ends. There it has to be where it is now: on the
+    /// way from afar it makes up for its delay bit by bit, or it would hop at the border.
+    /// </summary>
+    const float Touching = 30, Parting = 35, Afar = 100;
 
     /// <summary>Always, not only near the player's own car.</summary>
     public bool GivesWay { get; set; }
@@ -40,7 +43,11 @@ public sealed partial class VHC_RoomnetNetwork : Component
     /// <summary>Nobody pushes it, however near he is.</summary>
     public bool IsOnlyShown { get; set; }
 
-    bool MayTouch => !IsParked && !IsOnlyShown && (GivesWay || NetworkManager.Instance?.localCar is { } own && Vector3.Distance(own.Position, Object.Position) < Touching);
+    float Away => NetworkManager.Instance?.localCar is { } own ? Vector3.Distance(own.Position, Object.Position) : Afar;
+
+    float Late => IsOnlyShown ? 1 : Math.Clamp((Away - Parting) / (Afar - Parting), 0, 1);
+
+    bool MayTouch => !IsParked && !IsOnlyShown && (GivesWay || Away < (_rigid!.Kinematic ? Touching : Parting));
 
     public bool isMine;
     bool? owned;
@@ -139,7 +146,8 @@ public sealed partial class VHC_RoomnetNetwork : Component
         double now = RoomSession.Instance.Client.Clock;
         shared ??= new(body);
         bool wasWild = shared.IsWild;
-        if (motion.Show(now, Clock.Step) is not { } late) body.Kinematic = true;
+        if (!body.Kinematic) motion.GoOnFrom(body.Object.Position, body.Object.Rotation);
+        if (motion.Show(now, Clock.Step, Late) is not { } late) body.Kinematic = true;
         else if (MayTouch) shared.Draw(new(_correctPlayerPos, _correctPlayerRot, _currentVelocity), now - lastSaid);
         else shared.Glide(OnRoad(late, body), IsParked);
         if (shared.IsWild && !wasWild) CollisionPreventionSystem.Instance?.Check();

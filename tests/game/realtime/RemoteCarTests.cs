@@ -17,6 +17,7 @@ public sealed class RemoteCarTests : WorldTest
     {
         Prefstore.Store = new();
         RoomSession.Link = () => link;
+        RoomSession.Seconds = () => Clock.RealTime;
         var client = RoomSession.Instance.Client;
         client.Failed = error => Errors.Add(error.ToString());
         client.Connect("1", "local", "ticket");
@@ -41,6 +42,7 @@ public sealed class RemoteCarTests : WorldTest
     public override void Dispose()
     {
         RoomSession.Link = null;
+        RoomSession.Seconds = null;
         base.Dispose();
     }
 
@@ -66,6 +68,25 @@ public sealed class RemoteCarTests : WorldTest
         Assert.Equal((0.5f, 2, true, VHC_CarControllerV3.IndicatorsOn.Left, false),
             (car.gasInput, car.currentGear, car.useNos, car.indicatorsOn, car.canControl));
         Assert.Equal(-1, car.allWheelColliders[3].camber);
+    }
+
+    /// <summary>Where it may touch the own car it is shown where it is now, and farther away later.</summary>
+    [Fact]
+    public void It_keeps_its_pace_while_one_follows_it_now_nearer_and_now_farther()
+    {
+        const float speed = 25;
+        SceneObject own = new("Own");
+        new SceneObject("Cars").Add(new NetworkManager { BringsOwnCar = false }).localCr = own;
+        Queue<(double Due, byte[] State)> line = new();
+        for (int i = 0; i < 1500; i++)
+        {
+            float there = speed * i * Clock.Step, before = car.Object.Position.Z;
+            own.Position = new(0, 0.8f, there - 30 - 12 * MathF.Sin(i / 100f));
+            if (i % 5 == 0) line.Enqueue((Clock.RealTime + 0.15, State(new(0, 0.8f, there), new(0, 0, speed)).Written.ToArray()));
+            while (line.TryPeek(out var next) && next.Due <= Clock.RealTime) link.Deliver(line.Dequeue().State);
+            World.Frame(Clock.Step);
+            if (i > 150) Assert.InRange((car.Object.Position.Z - before) / Clock.Step, 0.6f * speed, 1.4f * speed);
+        }
     }
 
     [Fact]
