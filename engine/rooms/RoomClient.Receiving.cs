@@ -35,8 +35,8 @@ public sealed partial class RoomClient
     /// <summary>A handler threw. The messages after it are still delivered.</summary>
     public Action<Exception> Failed { get; set; } = Console.Error.WriteLine;
 
-    /// <summary>Seconds to the service and back, as last measured.</summary>
-    public double Trip { get; private set; }
+    /// <summary>Seconds to the service and back for a word that nothing holds up.</summary>
+    public double Trip => shortestTrip == double.MaxValue ? 0 : shortestTrip;
 
     /// <summary>
     /// While true, what the room says is kept and comes later in the same order, as while a scene loads. The connection lives on.
@@ -202,7 +202,6 @@ public sealed partial class RoomClient
     {
         double trip = seconds() - asked;
         if (trip < 0) return;
-        Trip = trip;
         shortestTrip *= 1.01;
         if (trip > shortestTrip) return;
         shortestTrip = trip;

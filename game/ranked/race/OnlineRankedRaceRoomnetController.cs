@@ -33,6 +33,9 @@ public sealed class OnlineRankedRaceRoomnetController : RankedRival
 
     public override float Patience => 60;
 
+    /// <summary>A line that stood still just then gives nobody a lead.</summary>
+    public override float Late => MathF.Min((float)Room.Trip / 2, 0.3f);
+
     protected override void OnCreated()
     {
         Room.On(RankedEvents.ReadyMaster, (_, content) =>

@@ -76,8 +76,11 @@ public sealed class OnlineRankedRaceSystem : SingletonBehaviour<OnlineRankedRace
         Database.Instance.PlayerRankedMatches++;
         Database.Instance.Save(true);
         isRaceStart = true;
+        // Whoever is farther away hears of it later, and drives off when the other one does.
+        float late = Rival.Late;
+        timer = RaceTime - late;
         Rival.Counted();
-        After(Counted, () =>
+        After(Counted - late, () =>
         {
             Car?.LetGo();
             if (isRaceStart) Rival.Go();

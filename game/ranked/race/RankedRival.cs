@@ -13,6 +13,9 @@ public abstract class RankedRival : Component
     /// <summary>Seconds for which the player waits for him.</summary>
     public virtual float Patience => float.MaxValue;
 
+    /// <summary>Seconds for which the word to start was on its way to the player.</summary>
+    public virtual float Late => 0;
+
     protected static OnlineRankedRaceSystem Race => OnlineRankedRaceSystem.Instance!;
     protected static OnlineRankedRaceUIController Show => OnlineRankedRaceUIController.Instance!;
 

@@ -7,7 +7,6 @@ namespace Quarv.Tests;
 public sealed class MemoryLink(RoomService service, Func<double> seconds, Losses? losses = null) : IServiceLink
 {
     readonly Func<double> seconds = seconds;
-    readonly Losses losses = losses ?? new();
     readonly Way toService = new(), toGame = new();
     Member? member;
     string? closed;
@@ -24,7 +23,9 @@ public sealed class MemoryLink(RoomService service, Func<double> seconds, Losses
         else Opened?.Invoke();
     }
 
-    public void Send(ReadOnlySpan<byte> message, bool reliable) => toService.Add(message, reliable, seconds(), losses);
+    public void Send(ReadOnlySpan<byte> message, bool reliable) => toService.Add(message, reliable, seconds(), Losses);
+
+    public Losses Losses { get; set; } = losses ?? new();
 
     /// <summary>Nothing comes through until it is whole again, and then all at once.</summary>
     public bool IsBroken { get; set; }
@@ -52,7 +53,7 @@ public sealed class MemoryLink(RoomService service, Func<double> seconds, Losses
 
     sealed class Back(MemoryLink link) : ILink
     {
-        public void Send(ReadOnlySpan<byte> message, bool reliable) => link.toGame.Add(message, reliable, link.seconds(), link.losses);
+        public void Send(ReadOnlySpan<byte> message, bool reliable) => link.toGame.Add(message, reliable, link.seconds(), link.Losses);
         public void Close(string why) => link.closed = why;
     }
 

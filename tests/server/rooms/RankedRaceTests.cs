@@ -89,6 +89,23 @@ public sealed class RankedRaceTests : RoomMenuTest
     }
 
     [Theory]
+    [InlineData(0.25, false), InlineData(0, true)]
+    public void Whoever_is_far_away_drives_off_when_his_rival_does(double delay, bool stoodStill)
+    {
+        line.Losses = new(delay);
+        MeetAnother(leads: false);
+        Play(3);
+        line.IsBroken = stoodStill;
+        Play(1.5f);
+        line.IsBroken = false;
+        Play(0.1f);
+        other.Raise(RankedEvents.Start, (int)OnlineRankedRacePlayerState.Ready);
+        double said = table.Now;
+        Until(() => race.IsDriving && race.Car is { IsOnMark: false });
+        Assert.InRange(table.Now - said, 3.9, 4.15);
+    }
+
+    [Theory]
     [InlineData(true), InlineData(false)]
     public void Each_question_is_answered_once(bool leads)
     {
