@@ -76,6 +76,13 @@ public sealed record Stance
         LeftHold = a.Holding > 0 ? a.LeftHold : b.LeftHold, RightHold = a.Holding > 0 ? a.RightHold : b.RightHold,
     };
 
+    /// <summary>The same without whole turns: what is mixed with it would turn back through them.</summary>
+    public Stance Unwound()
+    {
+        static FootPlace Short(FootPlace foot) => foot with { Pitch = MathF.IEEERemainder(foot.Pitch, 360) };
+        return this with { HipsTurn = HipsTurn with { X = MathF.IEEERemainder(HipsTurn.X, 360) }, LeftFoot = Short(LeftFoot), RightFoot = Short(RightFoot) };
+    }
+
     /// <summary>The same steps, but aside or backwards: degrees from straight ahead. The body turns a little of the way.</summary>
     public Stance Along(float degrees)
     {

@@ -21,7 +21,7 @@ sealed class WalkerMotion : Animation
     Doing doing;
     Stance last = Moves.Idle(0), left = Moves.Idle(0);
     float time, faded = 1, phase, stroke, crouch, ahead, lean, push, along, sinceLanding = 9, fall;
-    float headingBefore, speedBefore;
+    float headingBefore, speedBefore, rolled;
     bool struck;
     (float Seconds, Func<float, Stance> Move)? dance;
 
@@ -50,11 +50,12 @@ sealed class WalkerMotion : Animation
     {
         if (seconds <= 0) return;
         var next = What();
-        if (next != doing)
+        if (next != doing || next == Doing.Roll && who.RolledFor < rolled)
         {
             if (next == Doing.Swim) steps.Once("dive", Math.Clamp(-who.verticalSpeed / 5, 0.15f, 1));
-            (doing, left, faded, time) = (next, last, 0, 0);
+            (doing, left, faded, time) = (next, last.Unwound(), 0, 0);
         }
+        rolled = who.RolledFor;
         (time, sinceLanding) = (time + seconds, sinceLanding + seconds);
         faded = MathF.Min(1, faded + seconds / Blends);
         float part = 1 - MathF.Exp(-Settles * seconds);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Content;
 using Quarv.Engine;
 
 namespace Quarv.Tests;
@@ -264,6 +265,23 @@ public sealed class WalkingTests : DrivingTest
         Go(new(1, 0, 1), 1, frame, sprints: true);
         Assert.True(Walker.Object.Position.X > 42, "He sticks to the wall.");
         Assert.True(Walker.Object.Position.Z < 15.9f);
+    }
+
+    [Fact]
+    public void Whoever_has_rolled_stands_on_his_feet_and_does_not_turn_over_backwards()
+    {
+        StandFree();
+        var joints = Walker.Object.Get<PersonBody>()!.Poser.Pose.Places;
+        float high = joints[PersonSkeleton.Head].Y;
+        Assert.True(Walker.Roll());
+        Run(0.4f);
+        Assert.True(joints[PersonSkeleton.Head].Y < high / 2);
+        Run(ThirdPersonController.RollTime - 0.4f);
+        for (int i = 0; i < 20; i++)
+        {
+            Run(Frame);
+            Assert.True(joints[PersonSkeleton.Head].Y > high * 0.8f, $"{joints[PersonSkeleton.Head].Y} of {high} m after {i} pictures");
+        }
     }
 
     [Fact]
