@@ -21,7 +21,7 @@ sealed class WalkerMotion : Animation
     Doing doing;
     Stance last = Moves.Idle(0), left = Moves.Idle(0);
     float time, faded = 1, phase, stroke, crouch, ahead, lean, push, along, sinceLanding = 9, fall;
-    float headingBefore, speedBefore, rolled;
+    float headingBefore, speedBefore, speed, rolled;
     bool struck;
     (float Seconds, Func<float, Stance> Move)? dance;
 
@@ -59,6 +59,8 @@ sealed class WalkerMotion : Animation
         (time, sinceLanding) = (time + seconds, sinceLanding + seconds);
         faded = MathF.Min(1, faded + seconds / Blends);
         float part = 1 - MathF.Exp(-Settles * seconds);
+        // He stands still within a few physics steps; his legs need longer.
+        speed += (who.horizontalSpeed - speed) * part;
         crouch += ((who.isCrouching ? 1 : 0) - crouch) * part;
         var stance = doing switch
         {
@@ -87,7 +89,7 @@ sealed class WalkerMotion : Animation
 
     Stance Walk(float seconds, float part)
     {
-        float speed = who.horizontalSpeed, heading = Euler.From(place.DrawnPose.Rotation).Y;
+        float heading = Euler.From(place.DrawnPose.Rotation).Y;
         float turns = MathF.IEEERemainder(heading - headingBefore, 360) / seconds;
         // Into the bend, against the start, and back when he stops.
         lean += (Math.Clamp(turns * speed * 0.022f, -13, 13) - lean) * part;

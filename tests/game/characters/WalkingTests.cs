@@ -267,6 +267,27 @@ public sealed class WalkingTests : DrivingTest
         Assert.True(Walker.Object.Position.Z < 15.9f);
     }
 
+    /// <summary>Seen from his own place, in metres that a joint strays within one picture from where it was going.</summary>
+    [Fact]
+    public void His_limbs_do_not_jump_when_he_starts_or_stops()
+    {
+        StandFree();
+        var joints = Walker.Object.Get<PersonBody>()!.Poser.Pose.Places;
+        Vector3[] last = [.. joints], before = last;
+        float most = 0;
+        World.Drawing += () =>
+        {
+            for (int i = 0; i < joints.Length; i++) most = MathF.Max(most, (joints[i] - 2 * last[i] + before[i]).Length());
+            (before, last) = (last, [.. joints]);
+        };
+        for (int i = 0; i < 6; i++)
+        {
+            Go(Vector3.UnitZ, 0.9f + 0.07f * i);
+            Run(0.6f);
+        }
+        Assert.InRange(most, 0.01f, 0.18f);
+    }
+
     [Fact]
     public void Whoever_has_rolled_stands_on_his_feet_and_does_not_turn_over_backwards()
     {
