@@ -267,6 +267,16 @@ public sealed class PedestrianTests : WorldTest
         })];
         World.Run(6);
         Assert.InRange(Vector3.Distance(walkers[0].Position, walkers[1].Position), 1, 2);
+
+        // The one behind keeps a little aside, and does not tremble there.
+        float aside = walkers[0].Position.X, sways = 0;
+        for (int i = 0; i < 60; i++)
+        {
+            World.Frame();
+            sways += MathF.Abs(walkers[0].Position.X - aside);
+            aside = walkers[0].Position.X;
+        }
+        Assert.InRange(sways, 0, 0.1f);
     }
 
     /// <summary>Who comes fast has to be far away; who stands before the zebra, or has passed it, keeps nobody.</summary>

@@ -16,6 +16,9 @@ public sealed class OnFoot : Component, IOnFoot
     /// <summary>The player moves his own person.</summary>
     public bool StepsAside { get; init; } = true;
 
+    /// <summary>Metres before the place that he steps aside to, from which on he goes there slowly: else he would tremble round it.</summary>
+    public const float Softly = 0.1f;
+
     /// <summary>Where he was in the last frame.</summary>
     Vector3 stood;
 
@@ -42,7 +45,7 @@ public sealed class OnFoot : Component, IOnFoot
             float ahead = Vector3.Dot(to, way), aside = Vector3.Dot(to, right);
             if (ahead < behind || MathF.Abs(aside) >= shoulders) continue;
             // Two who meet both keep right; whoever already has him well to the right passes on the left.
-            return right * (steps * Clock.Delta * (aside > shoulders / 2 ? -1 : 1));
+            return right * (steps * MathF.Min((shoulders - MathF.Abs(aside)) / Softly, 1) * Clock.Delta * (aside > shoulders / 2 ? -1 : 1));
         }
         return default;
     }

@@ -22,7 +22,7 @@ readonly record struct Walk(float Speed)
             var path = index > 0 ? Nearest(waypoints[index - 1].Position, to, place) : place;
             var ahead = index > 0 ? Vector3.Lerp(path, to, MathF.Min(Returns / MathF.Max(Vector3.Distance(path, to), 0.1f), 1)) - place : way;
             var aside = OnFoot.RoundOthers(walker, place, way);
-            if (Vector3.Dot(place - path, aside) > 0 && Vector3.DistanceSquared(place, path) > Strays * Strays) aside = default;
+            if (Vector3.Dot(place - path, aside) > 0) aside *= Math.Clamp((Strays - Vector3.Distance(place, path)) / OnFoot.Softly, 0, 1);
             if (ahead.LengthSquared() > 1e-4f) place += Vector3.Normalize(ahead) * step;
             place += aside;
         }
