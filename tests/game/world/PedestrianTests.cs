@@ -15,7 +15,11 @@ public sealed class PedestrianTests : WorldTest
         Catalogue.Fill();
         (Database.Instance.IsOpenPublic, Database.Instance.QualityLevel) = (true, 0);
         foreach (string family in (string[])["man", "woman", "dog", "cat"])
-            for (int i = 1; i < 8; i++) Assets.Add($"Blueprints/AIThings/{family}_{i}", place => place.Add(new Animator()));
+            for (int i = 1; i < 8; i++) Assets.Add($"Blueprints/AIThings/{family}_{i}", place =>
+            {
+                place.Add(new Animator());
+                place.Add(new OnFoot());
+            });
         (town, walkers) = (new("Town"), new("Walkers"));
         var gone = new GameEvent();
         spawner = town.Add(new NPCSpawner { decreaseEvent = gone });
@@ -277,6 +281,24 @@ public sealed class PedestrianTests : WorldTest
             aside = walkers[0].Position.X;
         }
         Assert.InRange(sways, 0, 0.1f);
+    }
+
+    [Fact]
+    public void Who_strolls_is_on_his_way_from_the_first_picture_on_and_none_walks_inside_another()
+    {
+        // Two ways on each line, and each comes back over its own points.
+        Stroll[] ways = [.. Enumerable.Range(0, 12).Select(i => new Stroll([.. new[] { 10, 20, 30, 40, 50, 40, 30, 20, 10 }.Select(z => new Vector3(4 * (i / 2), 0, z))], 2))];
+        new SceneObject("Scenes").Add(new VHC_SceneManager()).activePlayerVehicle = new SceneObject("Car") { Active = false }.Add(new VHC_CarControllerV3());
+        var pavements = new SceneObject("Pavements");
+        pavements.Add(new Strollers(ways, []));
+        for (int i = 0; i < 3; i++)
+        {
+            World.Frame();
+            Vector3[] people = [.. pavements.All<Animator>().Select(one => one.Object.Position)];
+            Assert.True(i == 0 || people.Length == 24);
+            Assert.All(people, place => Assert.True(place.Z > 8, $"{place}"));
+            Assert.All(people, place => Assert.Single(people, other => Vector3.Distance(place, other) < 0.5f));
+        }
     }
 
     /// <summary>Who comes fast has to be far away; who stands before the zebra, or has passed it, keeps nobody.</summary>

@@ -12,6 +12,9 @@ public sealed class AtHeel : Component
 
     public required SceneObject? Owner { get => field.Live(); init; }
 
+    /// <summary>Before the first picture of it.</summary>
+    protected override void OnCreated() => OnLateFrame();
+
     protected override void OnLateFrame()
     {
         if (Owner is not { } owner)

@@ -18,11 +18,16 @@ public sealed class FollowPath : Component
 
     public void SetDatas(GameEvent? decrease, string pathId) => (decreaseCurrentNPC, this.pathId) = (decrease, pathId);
 
+    /// <summary>Before the first picture of him.</summary>
+    protected override void OnCreated()
+    {
+        if (waypointIndex < waypoints.Count) Object.Position = waypoints[waypointIndex].Position;
+    }
+
     protected override void OnStarted()
     {
         characterAnimator = Object.Get<Animator>();
         moveSpeed = Walk.Usual;
-        if (waypointIndex < waypoints.Count) Object.Position = waypoints[waypointIndex].Position;
     }
 
     protected override void OnFrame()
@@ -87,7 +92,7 @@ public sealed class FollowPathRepeatly : Component
 
     readonly Walk walk = new(Walk.Usual);
 
-    protected override void OnStarted()
+    protected override void OnCreated()
     {
         if (waypointIndex < waypoints.Count) Object.Position = waypoints[waypointIndex].Position;
     }

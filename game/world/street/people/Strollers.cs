@@ -28,7 +28,7 @@ public sealed record Stroll(Vector3[] Line, int People, int? CrossesAfter = null
 /// <summary>Keeps the pavements round the player from ever being empty. The others come and go one by one.</summary>
 public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneTrafficLight> lights) : Component
 {
-    const float Begins = 105, Ends = 135;
+    const float Begins = 105, Ends = 135, Room = 0.8f;
 
     readonly Dictionary<Stroll, SceneObject> walked = [];
     float wait;
@@ -58,7 +58,6 @@ public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneT
         var place = Object.AddChild("Stroll");
         Template[] people = [.. models.Where(model => !NPCSpawner.IsAnimal(model.Name))], dogs = [.. models.Where(model => NPCSpawner.IsDog(model.Name))];
         SceneObject? owner = null;
-        // Two who begin at one spot would walk inside each other.
         int[] starts = [.. Enumerable.Range(0, stroll.Line.Length)];
         Random.Shared.Shuffle(starts);
         for (int i = 0; i < stroll.People && models.Length > 0; i++)
@@ -76,7 +75,9 @@ public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneT
                 continue;
             }
             var waypoints = Waypoints(stroll, place, i);
-            var (model, start) = (fit[Random.Shared.Next(fit.Length)], starts[i % starts.Length]);
+            // Two who begin at one spot would walk inside each other, and ways share points.
+            int start = Array.Find(starts, start => !OnFoot.IsTaken(waypoints[start].Position, Room, place));
+            var model = fit[Random.Shared.Next(fit.Length)];
             owner = model.Create(place, walker =>
             {
                 walker.Add(new FollowPathRepeatly { waypoints = waypoints, waypointIndex = start });
