@@ -5,7 +5,7 @@ namespace Quarv.Engine;
 /// <summary>Content that is longer than its place: dragged, thrown, or moved by the wheel, and cut at its ends.</summary>
 public sealed class ScrollView : Widget
 {
-    const float Throw = 0.22f;
+    const float Throw = 0.22f, Forgets = 30;
 
     public Signal Scrolled = new();
 
@@ -13,7 +13,7 @@ public sealed class ScrollView : Widget
     readonly Widget content;
     readonly Pointer pointer = new() { TakesDrags = true, TakesWheel = true };
     Glide offset;
-    float target, speed, hiddenBefore;
+    float target, speed, pulled, hiddenBefore;
     bool dragged;
 
     public ScrollView(bool across, Widget content) : base(content)
@@ -92,15 +92,22 @@ public sealed class ScrollView : Widget
 
     void Drag(float step)
     {
-        speed = speed * 0.6f + step / MathF.Max(0.001f, Clock.RealDelta) * 0.4f;
+        pulled += step;
         Jump(Offset - step);
+    }
+
+    /// <summary>In every picture of a drag, as the hand may rest.</summary>
+    void FeelSpeed()
+    {
+        speed += (pulled / MathF.Max(0.001f, Clock.RealDelta) - speed) * (1 - MathF.Exp(-Forgets * Clock.RealDelta));
+        pulled = 0;
     }
 
     void LetGo()
     {
         dragged = false;
         MoveTo(Offset - speed * Throw);
-        speed = 0;
+        (speed, pulled) = (0, 0);
     }
 
     protected override Vector2 Measure(Vector2 room) => Vector2.Min(content.Wants(Endless(room)), room);
@@ -117,6 +124,7 @@ public sealed class ScrollView : Widget
 
     protected override void OnFrame()
     {
+        if (dragged) FeelSpeed();
         if (dragged || MathF.Abs(target - Offset) < 0.05f) return;
         offset.Follow(target, Pace.Move, Clock.RealDelta);
         if (MathF.Abs(target - Offset) < 0.3f) offset.Jump(target);

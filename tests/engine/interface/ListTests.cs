@@ -37,6 +37,31 @@ public sealed class ListTests : InterfaceTest
         Assert.InRange(list.Object.All<Button>(hiddenToo: true).Count, 1, 16 * columns);
     }
 
+    /// <summary>A usual mouse tells 125 times a second where it is: some pictures hear nothing of it.</summary>
+    [Theory, InlineData(30), InlineData(60), InlineData(144), InlineData(240)]
+    public void A_list_that_is_thrown_flies_as_far_at_any_frame_rate_and_one_that_is_held_rests(int rate)
+    {
+        var list = Show(Overlay(Numbers(1).Anchored(Anchor.At(0, 0)))).Object.GetBelow<ScrollView>()!;
+        Assert.InRange(Thrown(0), 140, 260);
+        Assert.InRange(Thrown(0.4f), 0, 5);
+
+        // How far it goes on when the hand lets go, some time after it came to rest.
+        float Thrown(float rests)
+        {
+            for (float t = 0; t < 0.3f + rests; t += 1f / rate) Frame(MathF.Floor(MathF.Min(t, 0.3f) * 125) / 125 * 900, true);
+            float left = list.Offset;
+            for (float t = 0; t < 1; t += 1f / rate) Frame(0, false);
+            return list.Offset - left;
+        }
+
+        void Frame(float moved, bool held)
+        {
+            Hand.Play(new(new Vector2(300, 600 - moved) * Canvas.Scale, held));
+            World.Frame(1f / rate);
+            Canvas.FitAll();
+        }
+    }
+
     [Fact]
     public void Arrow_keys_walk_through_the_whole_list_and_the_view_follows()
     {
