@@ -25,7 +25,7 @@ public sealed class ThirdPersonCamera : Component
     public const string Default = "Default", FPS = "FPS", Crouch = "Crouch", FPSCrouch = "FPSCrouch", Strafing = "Strafing", Selfie = "Selfie";
 
     const float Ball = 0.18f, Softness = 9, Opens = 3.5f, Blends = 5, ComesRound = 1.1f, Patience = 1.6f, OverWater = 0.35f, Usual = 1.8f,
-        LooksDown = 12, LooksDownIndoors = 7, Under = 0.3f, Cramped = 0.9f, ChangesSide = 4, OverHead = 0.6f, TooNear = 0.6f,
+        LooksDown = 12, LooksDownIndoors = 7, Under = 0.3f, Cramped = 0.9f, ChangesSide = 4, OverHead = 0.6f, Eases = 8, TooNear = 0.6f,
         Lifts = 7, LooksOver = 8, Steepest = 80;
 
     /// <summary>Every name that the walking view can be changed to.</summary>
@@ -75,6 +75,9 @@ public sealed class ThirdPersonCamera : Component
     float shownDistance, shownHeight, shownAside, shownFov, free = 1, height, shoulder = 1, lift;
     double turned;
 
+    /// <summary>Degrees a second by which it swings round by itself.</summary>
+    float swings;
+
     public ThirdPersonCamera() => currentState = cameraListData[0];
 
     public void ChangeState(string name, bool smooth)
@@ -88,7 +91,7 @@ public sealed class ThirdPersonCamera : Component
     /// <summary>Stands behind him at once.</summary>
     public void Behind(float heading)
     {
-        (Yaw, Pitch) = (heading, LevelPitch);
+        (Yaw, Pitch, swings) = (heading, LevelPitch, 0);
         height = target?.Feet.Y ?? 0;
         Snap();
         // Its first own frame comes after the picture of this one.
@@ -103,7 +106,7 @@ public sealed class ThirdPersonCamera : Component
     public void Turn(Vector2 step)
     {
         if (step == default) return;
-        turned = Clock.RealTime;
+        (turned, swings) = (Clock.RealTime, 0);
         Yaw = MathF.IEEERemainder(Yaw + step.X, 360);
         Pitch = Math.Clamp(Pitch + step.Y, currentState.IsOwnEyes ? -75 : -35, currentState.IsOwnEyes ? 70 : 65);
     }
@@ -185,12 +188,13 @@ public sealed class ThirdPersonCamera : Component
     /// <summary>For those who steer by keys alone it swings round behind him.</summary>
     void ComeRound(ThirdPersonController walker)
     {
-        if (currentState.IsOwnEyes || Clock.RealTime - turned < Patience || walker.horizontalSpeed < 0.8f || walker.isStrafing) return;
-        float off = MathF.IEEERemainder(walker.Facing - Yaw, 360);
+        bool comes = !currentState.IsOwnEyes && Clock.RealTime - turned >= Patience && walker.horizontalSpeed >= 0.8f && !walker.isStrafing;
+        float off = comes ? MathF.IEEERemainder(walker.Facing - Yaw, 360) : 0;
         // Whoever walks towards the eye wants to see himself.
         float share = 1 - Math.Clamp((MathF.Abs(off) - 80) / 60, 0, 1);
-        Yaw += off * share * (1 - MathF.Exp(-ComesRound * Clock.RealDelta));
-        Pitch += (LevelPitch - Pitch) * (1 - MathF.Exp(-0.6f * Clock.RealDelta));
+        swings = currentState.IsOwnEyes ? 0 : swings + (ComesRound * off * share - swings) * (1 - MathF.Exp(-Eases * Clock.RealDelta));
+        Yaw += swings * Clock.RealDelta;
+        if (comes) Pitch += (LevelPitch - Pitch) * (1 - MathF.Exp(-0.6f * Clock.RealDelta));
     }
 
     /// <summary>The right one, or the left one while a wall is too near on the right; 1 and -1, and 0 between two walls.</summary>

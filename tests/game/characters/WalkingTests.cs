@@ -48,6 +48,26 @@ public sealed class WalkingTests : DrivingTest
         (Walker.input, Walker.moveDirection) = (default, default);
     }
 
+    [Fact]
+    public void The_eye_comes_round_softly_behind_whoever_steers_by_keys()
+    {
+        StandFree();
+        feet.View.Behind(0);
+        Run(2);
+        float yaw = 0, speed = 0, jerks = 0;
+        World.Drawing += () =>
+        {
+            float now = (feet.View.Yaw - yaw) / Clock.RealDelta;
+            (jerks, speed, yaw) = (MathF.Max(jerks, MathF.Abs(now - speed)), now, feet.View.Yaw);
+        };
+        Go(Vector3.UnitZ, 1);
+        Go(Vector3.UnitX, 1);
+        Assert.InRange(feet.View.Yaw, 25, 75);
+        Run(1);
+        Assert.Equal(0, speed, tolerance: 1);
+        Assert.InRange(jerks, 1, 20);
+    }
+
     /// <summary>To his right and left a wall may stand, seen from above.</summary>
     [Theory]
     [InlineData(false, false, 1)]
