@@ -15,6 +15,8 @@ public static class CarWorks
 
     public static void Begin()
     {
+        // A car that nobody has made yet would halt whoever drives for a second or two when it comes.
+        RoomSession.Expects = car => _ = MenuHalls.Make(car);
         string[] order = [.. new[] { Database.Instance.CurrentCar }.Concat(Database.Instance.Cars).Concat(GameConfigs.carOrders).Distinct()
             .Where(GameConfigs.Cars.Contains)];
         Beside.Begin("Cars", () =>

@@ -73,7 +73,8 @@ static class MenuHalls
     /// <summary>The hall of all cars is there only while the player looks at it.</summary>
     public static void BuildShowroom(Scene scene) => GarageManager.Instance?.allCarsTarget = Showroom.Build(scene.Add("Showroom"), sale).Stand;
 
-    static Task Make(string id) => GameConfigs.Cars.Contains(id) ? Workshop.Run(() => CarForms.Get(id)) : Task.CompletedTask;
+    /// <summary>Beside the game, so that no picture waits for this car.</summary>
+    public static Task Make(string id) => GameConfigs.Cars.Contains(id) ? Workshop.Run(() => CarForms.Get(id)) : Task.CompletedTask;
 }
 
 /// <summary>Lets the shown car open, once it has stood there for a moment: who steps through many cars opens none.</summary>

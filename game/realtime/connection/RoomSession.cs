@@ -25,6 +25,9 @@ public sealed partial class RoomSession : PersistentSingleton<RoomSession>
 
     public RoomClient Client { get; }
 
+    /// <summary>Is told early what the others drive: whoever is on his way here brings his car only when his city stands.</summary>
+    public static Action<string>? Expects { get; set; }
+
     /// <summary>None before the player first goes online.</summary>
     public static RoomClient? Current { get; private set; }
 
@@ -32,13 +35,20 @@ public sealed partial class RoomSession : PersistentSingleton<RoomSession>
     {
         Client = Current = new RoomClient(Link?.Invoke() ?? new UdpLink(() => service), Seconds) { Failed = error => Log.Error("A room message", error) };
         Client.Disconnected += why => Log.Info($"Left the room service: {why}");
-        Client.Joined += _ => CountOthers();
-        Client.PlayerEntered += _ => CountOthers();
+        Client.Joined += _ => Client.Players.ForEach(Meet);
+        Client.PlayerEntered += Meet;
+        Client.PlayerChanged += (player, _) => Expect(player);
     }
 
-    void CountOthers()
+    void Meet(RoomPlayer player)
     {
-        if (Client.Players.Count > 1) Database.Instance.HasMetOthers = true;
+        if (player != Client.Me) Database.Instance.HasMetOthers = true;
+        Expect(player);
+    }
+
+    void Expect(RoomPlayer player)
+    {
+        if (player != Client.Me && player.Get<string>("carName") is { } car) Expects?.Invoke(car);
     }
 
     public bool IsConnecting => entering is { IsCompleted: false };

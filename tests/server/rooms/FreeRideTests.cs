@@ -62,6 +62,25 @@ public sealed class FreeRideTests : RoomMenuTest
     }
 
     [Fact]
+    public void One_knows_what_the_others_drive_before_they_bring_it()
+    {
+        List<string> expected = [];
+        RoomSession.Expects = expected.Add;
+        Ride("ride", Weather.EldergateDay).SetMe(new() { ["carName"] = "golf" });
+        table.Run();
+        me.Join("ride");
+        Until(() => me.State == RoomState.InRoom);
+        var late = table.Player("late");
+        late.SetMe(new() { ["carName"] = "camaro" });
+        late.Join("ride");
+        Until(() => me.Players.Count == 3);
+        late.SetMe(new() { ["carName"] = "m4new" });
+        Until(() => expected.Contains("m4new"));
+        RoomSession.Expects = null;
+        Assert.Equal(["golf", "camaro", "m4new"], expected);
+    }
+
+    [Fact]
     public void A_room_starts_when_its_master_opens_the_city()
     {
         var master = Ride("ride", Weather.EldergateDay, status: 0);
