@@ -1,3 +1,5 @@
+using Quarv.Engine;
+
 namespace Quarv;
 
 public sealed partial class VHC_WheelCollider
@@ -75,7 +77,9 @@ public sealed partial class VHC_WheelCollider
         var car = _carController;
         float slip = wheelCollider.Hit.ForwardSlip;
         bool quick = MathF.Abs(wheelCollider.Rpm) >= SlowRpm;
-        if (car.TCS && quick)
+        // Whoever holds his car on the spot wants to see its wheels spin.
+        bool burns = !car.IsOnMark && car.Rigid.Frozen.HasFlag(Axes.MoveX);
+        if (car.TCS && quick && !burns)
         {
             car.TCSAct = slip > 0.25f;
             float cut = slip * torque * car.TCSStrength;
@@ -88,7 +92,7 @@ public sealed partial class VHC_WheelCollider
             pulled = torque * (1 - car.clutchInput) * car._boostInput * car._gasInput
                 * car.engineTorqueCurve[car.currentGear].At(wheelRPMToSpeed * car.direction) * car.direction;
         // A key knows no half pedal. A slide wants wheels that spin, a start in the snow does not.
-        bool eased = car is { TCS: true, ESP: true } || car.speed < StartsBelow && WinterSeasonController.Instance is { IsSlippery: true };
+        bool eased = !burns && (car is { TCS: true, ESP: true } || car.speed < StartsBelow && WinterSeasonController.Instance is { IsSlippery: true });
         if (eased && wheelCollider.Grounded)
         {
             float held = HeldTorque(slip);

@@ -44,6 +44,18 @@ public sealed class SnowTests : DrivingTest
     }
 
     [Fact]
+    public void A_burnout_throws_up_snow()
+    {
+        LetItSnow();
+        var switches = new SceneObject("Switches").Add(new driftsystem());
+        Run(0.1f);
+        switches.BurnModOnOff();
+        car.gasInput = 1;
+        Run(3);
+        Assert.Contains(car.allWheelColliders, wheel => wheel.AllWheelParticles.Exists(snow => snow.Emitting));
+    }
+
+    [Fact]
     public void Summer_tyres_slide_on_snow_and_winter_tyres_hold_almost_as_on_a_dry_road()
     {
         float dry = Brake();

@@ -45,6 +45,10 @@ public class EquipmentTests : DrivingTest
         Roll(0);
         switches.BurnModOnOff();
         Assert.Equal((true, true, false, Axes.MoveX | Axes.MoveZ), (switches.burnMod, switches.driftMod, switches.MayDrift, car.Rigid.Frozen));
+        // Also the first car, which is weak.
+        car.gasInput = 1;
+        Run(3);
+        Assert.Contains(car.allWheelColliders, wheel => wheel.AllWheelParticles.Exists(smoke => smoke.Emitting));
         switches.BurnModOnOff();
         Assert.Equal((false, Axes.None), (switches.burnMod, car.Rigid.Frozen));
     }
