@@ -3,7 +3,8 @@ using Quarv.Engine;
 namespace Quarv.Content;
 
 /// <summary>
-/// Makes shapes and pictures of all cars beside the menu, until the cache holds them. The one that the player drives comes first, then his others.
+/// Makes shapes and pictures of all cars beside the menu, until the cache holds them. The one that the player drives comes first, then those that
+/// come while he drives, and his others.
 /// </summary>
 public static class CarWorks
 {
@@ -17,7 +18,7 @@ public static class CarWorks
     {
         // A car that nobody has made yet would halt whoever drives for a second or two when it comes.
         RoomSession.Expects = car => _ = MenuHalls.Make(car);
-        string[] order = [.. new[] { Database.Instance.CurrentCar }.Concat(Database.Instance.Cars).Concat(GameConfigs.carOrders).Distinct()
+        string[] order = [.. new[] { Database.Instance.CurrentCar }.Concat(DrivenCars.Models).Concat(Database.Instance.Cars).Concat(GameConfigs.carOrders).Distinct()
             .Where(GameConfigs.Cars.Contains)];
         Beside.Begin("Cars", () =>
         {
@@ -26,6 +27,8 @@ public static class CarWorks
             {
                 // Each leaves hundreds of megabytes of garbage, and whoever drives feels how that is swept up.
                 while (IsOnRoad) Thread.Sleep(Patience);
+                // Its picture is kept as long as somebody plays, its shape only while such a car comes once a week.
+                if (DrivenCars.Models.Contains(car)) CarForms.Get(car);
                 CarPortrait.Prepare(CarList.Find(car));
             }
         });

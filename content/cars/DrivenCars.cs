@@ -6,25 +6,28 @@ namespace Quarv.Content;
 /// <summary>Cars of the catalogue that the game drives itself: police, those who flee, and those who race.</summary>
 static class DrivenCars
 {
-    const string Rival = "camaro";
+    const string Rival = "camaro", Police = "police_mustang", Fugitive = "charger", Fleeing = "w211";
+
+    /// <summary>They come while somebody drives.</summary>
+    public static readonly string[] Models = [Police, Fugitive, Fleeing, Rival];
 
     public static void Fill()
     {
-        Add(RoomProtocol.Interceptor, "police_mustang", Intercept);
-        Add(RoomProtocol.Fugitive, "charger", car =>
+        Add(RoomProtocol.Interceptor, Police, Intercept);
+        Add(RoomProtocol.Fugitive, Fugitive, car =>
         {
             car.Add(new MultiplayerQuestAICarController());
             car.Add(new MultiplayerQuestAICar());
             car.Add(new FugitivePaint());
             car.AddChild("Map").Add(new MapArrow { Colour = Colours.Danger });
         });
-        Add(TrafficCars.Folder + "sedanvhc", "w211", car =>
+        Add(TrafficCars.Folder + "sedanvhc", Fleeing, car =>
         {
             car.Add(new FleeingDriver());
             // It waits until its route is laid.
             car.Active = false;
         });
-        Add(RescueFriendMissionManager.PoliceCar, "police_mustang", car =>
+        Add(RescueFriendMissionManager.PoliceCar, Police, car =>
         {
             foreach (var wheel in car.All<VHC_WheelCollider>(hiddenToo: true)) wheel.isPolice = true;
             car.Add(new VHC_AICarController { _AIType = VHC_AICarController.AIType.ChaseTarget, targetTag = GameTags.Player, steerAngleMax = 0.45f });
