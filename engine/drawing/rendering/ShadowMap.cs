@@ -18,9 +18,8 @@ sealed class ShadowMap(float reach)
         if (size == Size) return false;
         if (target != 0) Rlgl.UnloadFramebuffer(target);
         Size = size;
-        target = Rlgl.LoadFramebuffer();
         depth = CardDepth.Load(size);
-        Rlgl.FramebufferAttach(target, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        target = CardDepth.TargetOf(depth);
         return true;
     }
 
