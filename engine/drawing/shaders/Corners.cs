@@ -100,7 +100,8 @@ public static partial class Shaders
                 if (lies) pressed = max(pressed - 0.012, 0.0);
                 to += inwards * pressed;
                 // Behind the bumper the wing buckles out.
-                to.x += sign(from.x) * end * 0.28 * deep * near * max(1.0 - pow((in_ - 0.3) / 0.17, 2.0), 0.0);
+                float wing = (in_ - 0.3) / 0.17;
+                to.x += sign(from.x) * end * 0.28 * deep * near * max(1.0 - wing * wing, 0.0);
                 // The bumper hangs on the side that was hit.
                 to.y -= end * 0.7 * deep * smoothstep(-0.12, -0.24, from.y) * smoothstep(0.4, 0.1, in_) * smoothstep(-0.6, 0.8, from.x * side);
                 hurt = max(hurt, near * smoothstep(0.3, 0.0, in_));

@@ -438,8 +438,9 @@ public static partial class Shaders
                 if (rest.z > 0.0 && hems.z < 0.1 * head.y) {
                     /* Pressed trousers have a crease, one side of which lies in the shade. Denim is worn pale over thigh and knee. */
                     float off = side - 0.0575 * head.y, press = off / 0.011, worn = off / 0.042;
+                    vec2 pale = (y - vec2(0.415, 0.285)) / vec2(0.065, 0.035);
                     if (int(pattern) % 32 != 3) c *= 1.0 - 0.42 * sign(rest.x) * press * exp(-press * press) * smoothstep(0.50, 0.42, y);
-                    else c = mix(c, c * 1.30 + 0.012, exp(-worn * worn) * (0.75 * exp(-pow((y - 0.415) / 0.065, 2.0)) + 0.65 * exp(-pow((y - 0.285) / 0.035, 2.0))));
+                    else c = mix(c, c * 1.30 + 0.012, exp(-worn * worn) * (0.75 * exp(-pale.x * pale.x) + 0.65 * exp(-pale.y * pale.y)));
                 }
             }
             if (part == 2) {

@@ -36,6 +36,11 @@ public sealed class PaintTests
         Assert.Empty(broken);
     }
 
+    /// <summary>Many graphics cards know no power of what is below zero, not even its square, and paint black instead.</summary>
+    [Fact]
+    public void No_shader_takes_the_power_of_what_may_be_below_zero() =>
+        Assert.All([Shaders.Corners, Shaders.Finished, Shaders.Town, Shaders.Water], text => Assert.DoesNotMatch(@"pow\(\([^()]* - ", text));
+
     [Fact]
     public void Shaders_that_nobody_has_needed_yet_take_little_memory()
     {
