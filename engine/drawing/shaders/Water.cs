@@ -95,7 +95,7 @@ public static partial class Shaders
             }
             #endif
             // In the evening one looks down into blue dusk: only the sides that mirror it have the fire of the sky.
-            if (low > 0.0) deep = mix(deep, linear(skyAt(vec3(0.0, 1.0, 0.0), 6.0)) / powers.z * vec3(0.16, 0.24, 0.42) * (0.8 + 1.2 * high), 0.9 * low);
+            if (low > 0.0) deep = mix(deep, linear(skyAt(vec3(0.0, 1.0, 0.001), 6.0)) / powers.z * vec3(0.16, 0.24, 0.42) * (0.8 + 1.2 * high), 0.9 * low);
             seen *= 1.0 + low * fire;
             vec3 light = mix(deep, seen, min(edge, 0.85));
             #ifndef PLAIN
