@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Quarv.Engine;
@@ -5,6 +7,10 @@ namespace Quarv.Engine;
 /// <summary>The native window: reads the player's hand, runs the world and puts the interface over its picture.</summary>
 public sealed class GameWindow : IDisposable
 {
+    /// <summary>No screen; no OpenGL, an older one, one that cannot draw what is asked for.</summary>
+    static readonly string[] ends = ["GLFW: Failed to initialize", "GLFW: Error: 65542 ", "GLFW: Error: 65543 ", "GLFW: Error: 65545 "];
+    const string NoWindow = "No window could be opened. Is there a screen, and OpenGL 3.3?";
+
     Backdrop backdrop = null!;
     Painter? painter;
     readonly Sheet sheet;
@@ -29,14 +35,27 @@ public sealed class GameWindow : IDisposable
         // F12 makes it save a picture of its own, in the folder in which it began.
         string started = Environment.CurrentDirectory;
         Environment.CurrentDirectory = Path.GetTempPath();
+        unsafe { Raylib.SetTraceLogCallback(&Hear); }
         Raylib.InitWindow(width, height, title);
+        unsafe { Raylib.SetTraceLogCallback(null); }
         Environment.CurrentDirectory = started;
-        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened. Is there a screen, and OpenGL 3.3?");
+        if (!Raylib.IsWindowReady()) throw new InvalidOperationException(NoWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(960, 540);
         Rlgl.SetClipPlanes(0.25, 6000);
         sheet = new();
         Fit(width, height);
+    }
+
+    /// <summary>Where screen or OpenGL are missing, the drawing library tells so and then crashes.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static unsafe void Hear(int level, sbyte* text, sbyte* values)
+    {
+        string line = Logging.GetLogMessage((nint)text, (nint)values);
+        Console.WriteLine(line);
+        if (!Array.Exists(ends, end => line.StartsWith(end, StringComparison.Ordinal))) return;
+        Console.Error.WriteLine(NoWindow);
+        Environment.Exit(1);
     }
 
     /// <summary>Ends when the player closes the window or the game asks for it.</summary>

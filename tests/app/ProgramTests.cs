@@ -42,11 +42,25 @@ public sealed class ProgramTests : IDisposable
         Assert.All(stages, stage => Assert.True(new FileInfo(Path.Combine(folder, stage + ".png")).Length > 5000, $"{stage} is empty"));
     }
 
-    Process Start(params string[] options)
+    [Theory]
+    [InlineData("MESA_GL_VERSION_OVERRIDE", "2.1")]
+    [InlineData("DISPLAY", "nowhere")]
+    public void Without_screen_or_OpenGL_3_3_the_program_says_so(string setting, string value)
+    {
+        using var program = Start(["--data", folder], (setting, value));
+        Assert.True(program.WaitForExit(patience));
+        Assert.Contains("OpenGL 3.3", program.StandardError.ReadToEnd());
+        Assert.Equal(1, program.ExitCode);
+    }
+
+    Process Start(params string[] options) => Start(options, default);
+
+    Process Start(string[] options, (string Name, string Value) setting)
     {
         Assert.True(Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 }, "There is no screen. Run ./test, which brings one.");
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "QuarvDrive.dll"), .. options]) {
-            RedirectStandardOutput = true };
+            RedirectStandardOutput = true, RedirectStandardError = setting != default };
+        if (setting != default) start.Environment[setting.Name] = setting.Value;
         string[] parts = mark.Split('=');
         start.Environment[parts[0]] = parts[1];
         return Process.Start(start)!;
