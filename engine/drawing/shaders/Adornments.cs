@@ -18,7 +18,7 @@ public static partial class Shaders
             vec3 light = normalize(sun - way), sky = normalize(vec3(0, 1, 0) - way);
             vec3 along = normalize(mat3(matModel) * u), down = normalize(mat3(matModel) * v);
             vec4 slant = vec4(dot(light, along), dot(sky, along), dot(light, down), dot(sky, down));
-            vec4 shine = pow(1.0 - slant * slant, vec4(6.0));
+            vec4 shine = pow(max(1.0 - slant * slant, 0.0), vec4(6.0));
             vec2 strands = vec2(shine.x + shine.y, shine.z + shine.w) * 0.5;
             float round = 1.0 - 0.55 * pow(mix(off.x, off.y, lies), 3.0);
             float seen = 1.0 - smoothstep(0.7, 1.9, grain);

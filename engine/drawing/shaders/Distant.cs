@@ -48,7 +48,7 @@ public static partial class Shaders
             if (gloss > 0.0) {
                 vec3 back = reflect(way, n), houses = (skyLight * 0.16 + sunLight * 0.05) * vec3(1.0, 0.94, 0.86),
                     seen = linear(skyAt(vec3(back.x, abs(back.y) + 0.02, back.z), 2.0));
-                float edge = pow(1.0 - max(dot(-way, n), 0.0), 5.0), pane = tower * smoothstep(0.1, 0.85, gloss);
+                float edge = pow(1.0 - clamp(dot(-way, n), 0.0, 1.0), 5.0), pane = tower * smoothstep(0.1, 0.85, gloss);
                 #if ONLY == 2
                 seen = opposite(back, n, houses, seen, far);
                 #else

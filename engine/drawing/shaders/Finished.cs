@@ -180,7 +180,7 @@ public static partial class Shaders
                 base *= 1.0 + 1.2 * smoothstep(0.20 + fine, 0.12, fin) * smoothstep(-0.29, -0.35, above);
             }
             #endif
-            float turned = dot(n, sun), facing = max(dot(-way, n), 0.0);
+            float turned = dot(n, sun), facing = clamp(dot(-way, n), 0.0, 1.0);
             #ifdef FACE
             if (part > 1 && part != 13) base = draped(base, n.y, facing);
             #endif
@@ -299,7 +299,7 @@ public static partial class Shaders
             #endif
             // The moon draws a thin edge along whatever is lacquered; a broad one would be snow.
             if (coat > 0.5 && wear.w == 0.0 && powers.x > 1.2) c += sunLight * ((indoors ? 0.55 * pow(1.0 - facing, 2.0) : 0.25 * pow(1.0 - facing, 5.0)) * smoothstep(-0.3, 0.6, turned));
-            float away = max(1.0 - facing, 0.0), edge = away * away * away * away * sqrt(away), mirrored = coat * (0.13 + 0.8 * edge);
+            float away = 1.0 - facing, edge = away * away * away * away * sqrt(away), mirrored = coat * (0.13 + 0.8 * edge);
             #ifdef FIGURE
             if (part == 13) mirrored += 0.3;
             mirrored = mirrored * (coat > 0.5 ? 0.7 : 0.3) + (part == 0 ? 0.08 : 0.035) * edge; /* Cloth and skin are lit from behind at their rims; visors and helmets are polished. */

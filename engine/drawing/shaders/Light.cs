@@ -480,7 +480,7 @@ public static partial class Shaders
             #ifndef IMPRINT
             if (floorMirror.w < 0.0) return vec4(0.0);
             #endif
-            float high = abs(place.y - floorMirror.x), edge = pow(1.0 - max(-way.y, 0.0), 4.0);
+            float high = abs(place.y - floorMirror.x), edge = pow(1.0 - clamp(-way.y, 0.0, 1.0), 4.0);
             vec2 at = gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + vec2(0.2, 1.0) * ripple;
             if (floorMirror.w == 1.0) {
                 // Between pools asphalt is rough: it draws what is bright out into long streaks, and mirrors little else.

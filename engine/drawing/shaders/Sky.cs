@@ -26,7 +26,7 @@ public static partial class Shaders
             w += vec3(curl.x, curl.y * 0.5, curl.y) * wisps * min(w.y * 5.0, 1.0) * smoothstep(0.9992, 0.996, dot(w, sun));
             w = normalize(w);
             // One row fills all below the horizon: without blur its grain would draw out into lines.
-            result = textureLod(texture0, vec2(atan(w.x, w.z) / 6.283185 + 0.5, acos(w.y) / 3.141593), max(soft, 4.0 * smoothstep(0.06, 0.015, w.y)));
+            result = textureLod(texture0, vec2(atan(w.x, w.z) / 6.283185 + 0.5, acos(min(w.y, 1.0)) / 3.141593), max(soft, 4.0 * smoothstep(0.06, 0.015, w.y)));
             if (stars > 0.0) {
                 // One at most in each square. Most are hardly seen, a few are bright, and any glow of the sky outshines them.
                 vec2 on = w.xz / (1.0 + w.y) * 52.0, cell = floor(on);

@@ -715,14 +715,14 @@ public static partial class Shaders
             #else
             // On dry land only the film of the waves mirrors anything.
             if (kind == 4 && WET + SNOW == 0.0) {
-                if (damp > 0.0) light = mix(light, filmed(way, n, grain, damp), damp * (0.05 + 0.8 * pow(1.0 - max(dot(-way, n), 0.0), 5.0)));
+                if (damp > 0.0) light = mix(light, filmed(way, n, grain, damp), damp * (0.05 + 0.8 * pow(1.0 - clamp(dot(-way, n), 0.0, 1.0), 5.0)));
             }
             else if (gloss + damp > 0.0) {
                 vec3 back = reflect(way, n);
                 float tower = kind == 2 ? isTower() * smoothstep(0.1, 0.85, gloss) : 0.0;
                 // No pane hangs quite like its neighbour.
                 if (tower > 0.0) back = normalize(back + (fract(hash(floor(uv)) * vec3(1.0, 37.7, 91.3)) - 0.5) * 0.035);
-                float edge = pow(1.0 - max(dot(-way, n), 0.0), 5.0);
+                float edge = pow(1.0 - clamp(dot(-way, n), 0.0, 1.0), 5.0);
                 float lampsShine = max(smoothstep(1.1, 2.2, powers.x), damp) * smoothstep(-3.0, -0.6, above);
                 if (lampsShine > 0.0 && n.y > 0.9) {
                     // By night asphalt shines faintly. Where no picture mirrors the lamps over a wet one, it does so where the mirrored ray meets their height;

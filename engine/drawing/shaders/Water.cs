@@ -14,7 +14,7 @@ public static partial class Shaders
                 sky = linear(m.rgb) / powers.z * (1.0 + m.a * 10.0);
             }
             else sky = linear(skyAt(normalize(vec3(way.x, 0.06 + abs(way.y) + 0.3 * chop.y, way.z)), 3.0)) / powers.z;
-            return mix(deep, sky * (1.0 + sundown() * fire), 0.02 + 0.98 * pow(1.0 - abs(way.y), 4.0));
+            return mix(deep, sky * (1.0 + sundown() * fire), 0.02 + 0.98 * pow(1.0 - min(abs(way.y), 1.0), 4.0));
         }
 
         """;

@@ -39,7 +39,7 @@ public sealed class PaintTests
     /// <summary>Many graphics cards know no power of what is below zero, not even its square, and paint black instead.</summary>
     [Fact]
     public void No_shader_takes_the_power_of_what_may_be_below_zero() =>
-        Assert.All([Shaders.Corners, Shaders.Finished, Shaders.Town, Shaders.Water], text => Assert.DoesNotMatch(@"pow\(\([^()]* - ", text));
+        Assert.All([Shaders.Corners, Shaders.Finished, Shaders.Town, Shaders.Water], text => Assert.DoesNotMatch(@"pow\((\([^()]* - |1\.0 - (max|abs)\()", text));
 
     [Fact]
     public void Shaders_that_nobody_has_needed_yet_take_little_memory()
