@@ -160,7 +160,7 @@ public sealed class RoadWear(Site site, Strip strip)
         var quarter = site.Network.QuarterAt(strip.At(strip.Length / 2, kerb + way * 12).Position);
         if (site.Plan.HasSetts && strip.Parking)
             for (float bay = 9; bay + 6 < strip.Length - 8; bay += 6)
-                foreach (float half in (ReadOnlySpan<float>)[1.53f, 4.47f]) Lay(RoadPicture.Setts, bay + half, kerb - way * 1.08f, 2.02f, 2.92f, way, Grey(0.70f, 0.84f));
+                foreach (float half in (ReadOnlySpan<float>)[1.54f, 4.46f]) Lay(RoadPicture.Setts, bay + half, kerb - way * 1.08f, 2.02f, 2.92f, way, Grey(0.70f, 0.84f));
         if (site.Plan.Setts is { } colour) Edge(way, colour);
         for (float s = 12; s < strip.Length - 8; s += 24) Lay(RoadPicture.Grate, s, kerb - way * 0.3f, 0.5f, 0.62f, way);
         if (quarter.Tree is null) return;
