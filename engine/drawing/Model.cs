@@ -8,6 +8,20 @@ public enum Presence { Always, InSnow, WithoutSnow, InDry, InRain }
 /// <summary>One form of a model, drawn in its weather while the viewer is at least, and less than, so far away.</summary>
 public sealed record ModelPart(Matter Matter, Shape Shape, float From = 0, float To = float.MaxValue, Presence There = Presence.Always)
 {
+    /// <summary>Metres over which leaves come or go one by one while another form stands in full: a crown that changed at once would catch the eye.</summary>
+    const float Changes = 6;
+
+    /// <summary>The darkest leaves go first, and hardly one is darker than this.</summary>
+    const int Darkest = 5;
+
+    /// <summary>How much of it is left out at a distance, up to <see cref="Standing.AllGone"/>.</summary>
+    public int GoneAt(float away)
+    {
+        if (away >= From && away < To) return 0;
+        float off = Matter == Matter.Leaves ? MathF.Max(From - away, away - To) / Changes : 1;
+        return (int)float.Lerp(Darkest, Standing.AllGone, MathF.Min(off, 1));
+    }
+
     public bool IsThere(bool inSnow, bool inRain = false) => There switch
     {
         Presence.Always => true,

@@ -61,4 +61,12 @@ public readonly struct Standing
                 Position.X, Position.Y, Position.Z, variant);
         }
     }
+
+    /// <summary>The same with at least so much gone.</summary>
+    public Matrix4x4 Without(int gone)
+    {
+        var matrix = Matrix;
+        matrix.M14 += 2 * Math.Max(gone - Gone, 0);
+        return matrix;
+    }
 }

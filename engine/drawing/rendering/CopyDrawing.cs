@@ -126,11 +126,12 @@ sealed class CopyDrawing
                     float away = Vector3.Distance(copy.Position, eye) / stretch;
                     if (away >= group.Model.Reach || copy.Gone == Standing.AllGone || !view.Sees(copy.Position, group.Model.Radius * 1.3f)) continue;
                     foreach (var batch in group.Batches)
-                        if (away >= batch.Part.From && away < batch.Part.To)
-                        {
-                            batch.Add(copy.Stands.Matrix);
-                            if (apart < CloseBy) batch.Near = batch.Count;
-                        }
+                    {
+                        int gone = batch.Part.GoneAt(away);
+                        if (gone == Standing.AllGone) continue;
+                        batch.Add(copy.Stands.Without(gone));
+                        if (apart < CloseBy) batch.Near = batch.Count;
+                    }
                 }
     }
 
