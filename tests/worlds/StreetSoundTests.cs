@@ -67,11 +67,14 @@ public sealed class StreetSoundTests : WorldTest
             var places = home.AddChild("Places");
             ((CityPlace)Activator.CreateInstance(place)!).Build(places, home.Get<WorldMap>()!);
             bool heard = false;
-            for (int i = 0; i < 150; i++)
+            void Listen()
             {
                 World.Run(0.1f);
                 heard |= Scenes.FindAll<SoundSource>().Exists(source => source is { Playing: true, Volume: > 0 });
             }
+            for (int i = 0; i < 150; i++) Listen();
+            // The song is fetched beside the game.
+            if (level > 0) Await(() => heard, Listen);
             places.Destroy();
             return heard;
         }
