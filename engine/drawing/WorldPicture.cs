@@ -18,6 +18,9 @@ public static class WorldPicture
     static readonly List<Camera> cameras = [];
     static readonly Sharpness sharpness = new();
 
+    /// <summary>The last picture took long for a shader that was made in advance: that does not make the machine a slow one.</summary>
+    static bool madeAhead;
+
     internal static Renderer? Renderer { get; private set; }
 
     /// <summary>0 to 5; below 2 the picture leaves out what a machine without a graphics card cannot draw in time.</summary>
@@ -50,7 +53,8 @@ public static class WorldPicture
     /// </summary>
     public static void Follow(float seconds, float least)
     {
-        if (!Camera.Shown.IsEmpty) sharpness.Follow(seconds, MathF.Max(least, Fluent), least);
+        if (!Camera.Shown.IsEmpty && !madeAhead) sharpness.Follow(seconds, MathF.Max(least, Fluent), least);
+        madeAhead = false;
     }
 
     /// <summary>Before the window closes.</summary>
@@ -94,7 +98,7 @@ public static class WorldPicture
         foreach (var camera in cameras)
             if (camera.Target is { } target) renderer.Draw(camera, target, leads: leader is null);
         if (ExpectsChange) ExpectsChange = renderer.MakeAhead();
-        else if (sharpness.MayTurn && Clock.Frame % Between == 0 && !Effort.Of(Quality, plain: false).Plain) renderer.MakeAhead();
+        else if (sharpness.MayTurn && Clock.Frame % Between == 0 && !Effort.Of(Quality, plain: false).Plain) madeAhead = renderer.MakeAhead();
         return leader is null ? null : window.Made;
     }
 
