@@ -89,13 +89,12 @@ public static class Fonts
     }
 
     /// <summary>
-    /// Fonts of the machine for Chinese, Japanese and Korean, asked for by name:
-    /// the library's own search by letter finds none on Linux.
+    /// Fonts of the machine for Chinese, Japanese and Korean, asked for by name: the library's own search by letter finds none on Linux.
+    /// Windows and Macs have another one for Korean. Their lists of all fonts tell names in the player's language, and a match finds the English ones, too.
     /// </summary>
     static SKTypeface[] Eastern() =>
-        [.. new[] { "WenQuanYi Micro Hei", "Noto Sans CJK SC", "Microsoft YaHei", "PingFang SC" }
-            .Where(SKFontManager.Default.FontFamilies.Contains).Take(1)
-            .Select(family => SKFontManager.Default.MatchFamily(family))];
+        [.. new[] { "WenQuanYi Micro Hei", "Noto Sans CJK SC", "Microsoft YaHei", "Malgun Gothic", "PingFang SC", "Apple SD Gothic Neo" }
+            .Select(family => SKFontManager.Default.MatchFamily(family)).OfType<SKTypeface>()];
 
     /// <summary>How much closer or wider than usual two letters of one font stand.</summary>
     sealed class Kerning
