@@ -128,6 +128,18 @@ public sealed class PreferenceStore : IDisposable
     void Write(KeyValuePair<string, object>[] state)
     {
         Pack(state);
+        // Windows lets nobody replace a file that somebody reads, and virus scanners read each new one for a moment.
+        for (int pause = 10; ; pause *= 2)
+            try
+            {
+                Replace();
+                return;
+            }
+            catch (Exception error) when (pause < 500 && error is IOException or UnauthorizedAccessException) { Thread.Sleep(pause); }
+    }
+
+    void Replace()
+    {
         string next = path + ".next";
         using (var file = new FileStream(next, FileMode.Create, FileAccess.Write))
         {

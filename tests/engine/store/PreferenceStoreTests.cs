@@ -49,6 +49,22 @@ public sealed class PreferenceStoreTests : WorldTest
         Assert.Equal(12, again.Get<int>("cash"));
     }
 
+    /// <summary>A virus scanner does so on Windows, after each write.</summary>
+    [Fact]
+    public void What_somebody_looks_at_for_a_moment_is_written_all_the_same()
+    {
+        using var store = new PreferenceStore(Path);
+        store.Set("cash", 12);
+        using (File.Create(Path + ".next"))
+        {
+            store.Flush();
+            Thread.Sleep(50);
+        }
+        store.Finish();
+        Assert.False(store.Refused);
+        Assert.True(File.Exists(Path));
+    }
+
     [Theory, InlineData(0), InlineData(5), InlineData(40)]
     public void A_damaged_file_is_kept_aside_and_reported(int length)
     {
