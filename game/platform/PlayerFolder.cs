@@ -46,9 +46,10 @@ public sealed class PlayerFolder : IDisposable
             // The save can open the account: it is for the eyes of this user alone.
             if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
             else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-            string probe = System.IO.Path.Combine(folder, $"{Guid.NewGuid():N}");
-            try { File.WriteAllBytes(probe, new byte[room]); }
-            finally { File.Delete(probe); }
+            // It goes with its handle: deleting it afterwards fails on Windows while a virus scanner reads it.
+            using FileStream probe = new(System.IO.Path.Combine(folder, $"{Guid.NewGuid():N}"),
+                FileMode.CreateNew, FileAccess.Write, FileShare.None, 0, FileOptions.DeleteOnClose);
+            probe.Write(new byte[room]);
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return false; }
