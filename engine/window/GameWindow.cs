@@ -45,6 +45,7 @@ public sealed class GameWindow : IDisposable
         Rlgl.SetClipPlanes(0.25, 6000);
         sheet = new();
         Fit(width, height);
+        StickyKeys.Hold();
     }
 
     /// <summary>Where screen or OpenGL are missing, the drawing library tells so and then crashes.</summary>
@@ -182,6 +183,7 @@ public sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
+        StickyKeys.LetGo();
         Speaker.Close();
         WorldPicture.Close();
         Raylib.CloseWindow();
