@@ -20,6 +20,7 @@ public static class CarWorks
         RoomSession.Expects = car => _ = MenuHalls.Make(car);
         string[] order = [.. new[] { Database.Instance.CurrentCar }.Concat(DrivenCars.Models).Concat(Database.Instance.Cars).Concat(GameConfigs.carOrders).Distinct()
             .Where(GameConfigs.Cars.Contains)];
+        kq_SceneLoader.Needed = Task.Run(() => { CarForms.Get(order[0]); });
         Beside.Begin("Cars", () =>
         {
             Kept.Tidy(Catalogue.Cache);

@@ -22,6 +22,9 @@ public sealed partial class kq_SceneLoader : Component
         set => Prefstore.SetString(TargetKey, value);
     }
 
+    /// <summary>What the first scene shows and a new machine has yet to make; the loading screen waits for it, and the game does not stand still.</summary>
+    public static Task Needed { get; set; } = Task.CompletedTask;
+
     public kq_SceneLoaderManager? Manager { get => field.Live(); private set; }
     public kq_SceneLoaderInfo? CurrentLoadLevel { get; private set; }
     public bool FinishLoad { get; private set; }
@@ -83,6 +86,10 @@ public sealed partial class kq_SceneLoader : Component
     {
         await Fade(RootUI, 1, FadeInSpeed, LongestWhenLeaving);
         async = online ? kq_SceneLoaderUtils.RoomnetLoadLevelAsync(level) : kq_SceneLoaderUtils.LoadLevelAsync(level);
+        if (!IsBetween || Needed.IsCompleted) return;
+        async.MayOpen = false;
+        await Wait.Until(() => Needed.IsCompleted);
+        async.MayOpen = true;
     }
 
     async Routine LoadNextSceneIE()

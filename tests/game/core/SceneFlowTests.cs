@@ -63,6 +63,23 @@ public class SceneFlowTests : WorldTest
     }
 
     [Fact]
+    public void The_loading_screen_goes_on_while_a_new_machine_makes_the_first_car()
+    {
+        TaskCompletionSource car = new();
+        kq_SceneLoader.Needed = car.Task;
+        Boot.Start();
+        Until(Constants.LoadingSc);
+        World.Run(1);
+        var circle = Scenes.Find<kq_SceneLoader>()!.LoadingCircle!;
+        float angle = circle.Angle;
+        World.Run(1);
+        Assert.Equal(Constants.LoadingSc, Scenes.Active.Name);
+        Assert.NotEqual(angle, circle.Angle);
+        car.SetResult();
+        Until(Constants.Menu);
+    }
+
+    [Fact]
     public void A_target_keeps_its_picture_and_another_draws_a_new_one()
     {
         LoadingScreenUIManager.RefreshLoadingBg("one");
