@@ -31,7 +31,7 @@ static class LoadingPictures
     }
 
     static void Add(string name, Action<SKCanvas, int, int> paint) =>
-        Assets.Add("Sprites/Common/" + name, () => new Artwork(paint) { IsLarge = true });
+        Assets.Add("Sprites/Common/" + name, () => new Artwork(paint) { IsLarge = true, HasSketch = true });
 
     static void Coast(SKCanvas canvas, int w, int h)
     {

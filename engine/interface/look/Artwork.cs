@@ -6,7 +6,7 @@ namespace Quarv.Engine;
 /// <summary>A picture for the interface, painted anew for each size it is shown in, so that it is always sharp.</summary>
 public sealed unsafe class Artwork(Action<SKCanvas, int, int> paint)
 {
-    const int FramesKept = 300, MostPixels = 4096;
+    const int FramesKept = 300, MostPixels = 4096, Coarse = 8;
 
     static readonly Dictionary<object, Artwork> shared = [];
 
@@ -18,6 +18,9 @@ public sealed unsafe class Artwork(Action<SKCanvas, int, int> paint)
 
     /// <summary>Painted beside the game. Until it is done, another size of it stands in, or nothing.</summary>
     public bool IsLarge { get; init; }
+
+    /// <summary>A large one that takes no time when it is small: that size stands in from the first frame on.</summary>
+    public bool HasSketch { get; init; }
 
     /// <summary>One picture for all who ask with the same key.</summary>
     public static Artwork Shared(object key, Action<SKCanvas, int, int> paint) =>
@@ -61,10 +64,17 @@ public sealed unsafe class Artwork(Action<SKCanvas, int, int> paint)
             DropUnused();
             using var bitmap = IsLarge && !PaintsAtOnce ? PaintBeside(width, height) : Paint(width, height);
             if (bitmap is not null) Came++;
-            painted = bitmap is null ? sizes.Values.FirstOrDefault() : sizes[(width, height)] = new(Load(bitmap));
+            painted = bitmap is null ? sizes.Values.MaxBy(known => known.Texture.Width) ?? Sketch(width / Coarse, height / Coarse) : sizes[(width, height)] = new(Load(bitmap));
         }
         painted?.Frame = Clock.Frame;
         return painted?.Texture;
+    }
+
+    Painted? Sketch(int width, int height)
+    {
+        if (!HasSketch || width == 0 || height == 0) return null;
+        using var bitmap = Paint(width, height);
+        return sizes[(width, height)] = new(Load(bitmap));
     }
 
     SKBitmap? PaintBeside(int width, int height)
