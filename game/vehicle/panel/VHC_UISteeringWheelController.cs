@@ -62,11 +62,9 @@ public sealed class VHC_UISteeringWheelController : Component
     void FollowHand()
     {
         steeringWheelNewAngle = AngleOf(steeringWheelTouchPos);
+        // The short way round: a hand may cross the top between two frames.
         if (Vector2.Distance(steeringWheelTouchPos, steeringWheelCenter) > steeringWheelCenterDeadZoneRadius)
-        {
-            float turned = steeringWheelNewAngle - steeringWheelTempAngle;
-            steeringWheelAngle += steeringWheelTouchPos.X > steeringWheelCenter.X ? turned : -turned;
-        }
+            steeringWheelAngle += MathF.IEEERemainder(steeringWheelNewAngle - steeringWheelTempAngle, 360);
         steeringWheelAngle = Math.Clamp(steeringWheelAngle, -steeringWheelMaximumsteerAngle, steeringWheelMaximumsteerAngle);
         steeringWheelTempAngle = steeringWheelNewAngle;
     }
@@ -89,12 +87,8 @@ public sealed class VHC_UISteeringWheelController : Component
     public float GetSteeringWheelInput() => MathF.Round(steeringWheelAngle / steeringWheelMaximumsteerAngle, 2);
     public bool isSteeringWheelPressed() => steeringWheelPressed;
 
-    /// <summary>Degrees between straight up and the hand, 0 to 180 on both sides.</summary>
-    float AngleOf(Vector2 at)
-    {
-        var way = at - steeringWheelCenter;
-        return way == Vector2.Zero ? 0 : MathF.Acos(Math.Clamp(-way.Y / way.Length(), -1, 1)) * 180 / MathF.PI;
-    }
+    /// <summary>Degrees from straight up to the hand, clockwise.</summary>
+    float AngleOf(Vector2 at) => MathF.Atan2(at.X - steeringWheelCenter.X, steeringWheelCenter.Y - at.Y) * 180 / MathF.PI;
 
     protected override void OnDisabled() => (steeringWheelPressed, input) = (false, 0);
 }

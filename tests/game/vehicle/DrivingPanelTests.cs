@@ -71,6 +71,15 @@ public class DrivingPanelTests : DrivingTest
     }
 
     [Fact]
+    public void The_wheel_keeps_to_the_hand_that_goes_over_its_top()
+    {
+        Play(1.2f);
+        var wheel = panel.steeringWheel!;
+        Mouse().Drag(wheel.Object.Get<Widget>()!.InWindow().Centre + new System.Numerics.Vector2(-90, -60), new(170, 0), letGo: false);
+        Assert.Equal(109.4f, wheel.steeringWheelAngle, 1f);
+    }
+
+    [Fact]
     public void The_controls_go_while_keys_drive_and_come_when_the_mouse_moves()
     {
         var wheel = panel.steeringWheel!.Object.Get<Widget>()!;
