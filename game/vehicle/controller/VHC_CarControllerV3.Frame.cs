@@ -25,9 +25,6 @@ public sealed partial class VHC_CarControllerV3
         TuneStarterCar();
         if (cbk is not { OnUpdateCam: true }) TurnSteeringWheel();
         indicatorTimer += Clock.Delta;
-        bool smooth = steerAngleSensitivityAdjuster && MathF.Abs(steerInput) > MathF.Abs(_steerInput);
-        float most = 3 / MathF.Max(speed, 0.01f);
-        _steerInput = smooth ? _steerInput + Math.Clamp(steerInput - _steerInput, -most, most) : steerInput;
         launched = Math.Clamp(launched + (_gasInput >= 0.1f ? _gasInput * Clock.Delta : -Clock.Delta), 0, 1);
         CancelSignal();
     }
@@ -42,6 +39,9 @@ public sealed partial class VHC_CarControllerV3
         else if (!externalController) (gasInput, brakeInput, handbrakeInput, boostInput) = (0, 0, 1, 1);
         if (Held) KeepStill();
         if (cruiseControlEnabled) CruiseControl();
+        bool smooth = steerAngleSensitivityAdjuster && MathF.Abs(steerInput) > MathF.Abs(_steerInput);
+        float most = 3 / MathF.Max(speed, 0.01f);
+        _steerInput = smooth ? _steerInput + Math.Clamp(steerInput - _steerInput, -most, most) : steerInput;
     }
 
     /// <summary>The first car pulls like a small one, and stronger from the fourth gear on.</summary>

@@ -34,6 +34,7 @@ public sealed class TouchButton : Component
 
     float kept;
     bool wasPressed;
+    int followedAt = -1;
     Pointer pointer = null!;
 
     public bool Pressed => pointer.Held && !Gradual || HoldsKey;
@@ -67,8 +68,13 @@ public sealed class TouchButton : Component
         kept = part < 0.12f ? 0 : Math.Clamp(part * 1.1f, 0, 1);
     }
 
-    protected override void OnFrame()
+    protected override void OnFrame() => Follow();
+
+    /// <summary>Once a frame, whoever asks first.</summary>
+    internal void Follow()
     {
+        if (followedAt == Clock.Frame || !Enabled || !Object.Shown) return;
+        followedAt = Clock.Frame;
         var settings = VHC_Settings.Instance;
         if (HoldsKey) isKeyed = true;
         else if (pointer.Held) isKeyed = false;

@@ -84,6 +84,9 @@ public sealed partial class VHC_MobileButtons : Component
         if (fedAt == Clock.Frame || !Enabled) return;
         fedAt = Clock.Frame;
         ShowScheme();
+        foreach (var button in (ReadOnlySpan<TouchButton?>)[gasButton, gradialGasButton, brakeButton, gradialBrakeButton, leftButton, rightButton, handbrakeButton, NOSButton])
+            button?.Follow();
+        steeringWheel?.Follow();
         (gasInput, brakeInput) = (GetInput(gasButton) + GetInput(gradialGasButton), GetInput(brakeButton) + GetInput(gradialBrakeButton));
         (leftInput, rightInput, handbrakeInput) = (GetInput(leftButton), GetInput(rightButton), GetInput(handbrakeButton));
         NOSInput = Math.Clamp(GetInput(NOSButton) * 2.5f, 1, 2.5f);

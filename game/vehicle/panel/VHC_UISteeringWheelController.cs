@@ -25,6 +25,7 @@ public sealed class VHC_UISteeringWheelController : Component
     public Vector2 steeringWheelCenter, steeringWheelTouchPos;
 
     Pointer pointer = null!;
+    int followedAt = -1;
 
     VHC_Settings Settings => VHC_Settings.Instance;
 
@@ -43,8 +44,13 @@ public sealed class VHC_UISteeringWheelController : Component
         pointer.Up += _ => (steeringWheelPressed, input) = (false, 0);
     }
 
-    protected override void OnFrame()
+    protected override void OnFrame() => Follow();
+
+    /// <summary>Once a frame, whoever asks first.</summary>
+    internal void Follow()
     {
+        if (followedAt == Clock.Frame || !Enabled || !Object.Shown) return;
+        followedAt = Clock.Frame;
         if (Settings.mobileController != VHC_Settings.MobileController.SteeringWheel || Clock.Delta == 0) return;
         if (Object.Get<Widget>() is { } wheel) steeringWheelCenter = wheel.Box.Centre;
         SteeringWheelControlling();

@@ -52,6 +52,17 @@ public class DrivingPanelTests : DrivingTest
     }
 
     [Fact]
+    public void The_car_answers_a_key_in_the_picture_in_which_it_goes_down()
+    {
+        Play(1.2f);
+        Roll(60);
+        keys.Add(KeyboardKey.D);
+        Hand.Play(new(new(-1, -1), IsHeld: keys.Contains));
+        World.Frame(0.05f);
+        Assert.True(car.FrontLeftWheelCollider.wheelCollider.SteerAngle > 0);
+    }
+
+    [Fact]
     public void With_the_mouse_alone_the_gas_stays_while_the_wheel_is_turned()
     {
         Play(1.2f);
