@@ -52,8 +52,7 @@ public sealed partial class DragRaceTest
     /// <summary>Both engines are heard before the count, whoever has a foot on the gas.</summary>
     protected override void OnLateFrame()
     {
-        if (Left is > Counted + 0.2f and var left && Car is { IsOnMark: true } car)
-            car.gasInput = MathF.Max(car.gasInput, 0.5f + 0.5f * MathF.Sin(left * 9));
+        if (Car is { IsOnMark: true } car) car.Revs = Left is > Counted + 0.2f and var left ? 0.5f + 0.5f * MathF.Sin(left * 9) : 0;
     }
 
     void Go()

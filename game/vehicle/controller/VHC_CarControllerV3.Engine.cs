@@ -10,6 +10,7 @@ public sealed partial class VHC_CarControllerV3
 
     protected override void OnStep()
     {
+        TakeInputs();
         TorqueCurves();
         Engine();
         EngineSounds();

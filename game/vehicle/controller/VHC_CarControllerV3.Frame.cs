@@ -37,6 +37,7 @@ public sealed partial class VHC_CarControllerV3
         if (!externalController && ThisPlayer.Car == this) VHC_MobileButtons.Current?.FeedInputs();
         if (!externalController && canControl) ReadKeys();
         else if (!externalController) (gasInput, brakeInput, handbrakeInput, boostInput) = (0, 0, 1, 1);
+        if (IsOnMark) gasInput = MathF.Max(gasInput, Revs);
         if (Held) KeepStill();
         if (cruiseControlEnabled) CruiseControl();
         bool smooth = steerAngleSensitivityAdjuster && MathF.Abs(steerInput) > MathF.Abs(_steerInput);

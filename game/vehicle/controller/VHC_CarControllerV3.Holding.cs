@@ -27,6 +27,9 @@ public sealed partial class VHC_CarControllerV3
     /// <summary>It stands on a mark until it is let go.</summary>
     public bool IsOnMark { get; private set; }
 
+    /// <summary>How far its gas is pressed there, whoever drives it.</summary>
+    public float Revs { get; set; }
+
     /// <summary>Puts the car onto a place of the ground and holds it there, also in a room, whatever its driver presses. A trailer stays behind.</summary>
     public void HoldAt(Pose mark)
     {
@@ -39,7 +42,7 @@ public sealed partial class VHC_CarControllerV3
 
     public void LetGo()
     {
-        if (IsOnMark) (IsOnMark, Rigid.Frozen) = (false, Axes.None);
+        if (IsOnMark) (IsOnMark, Revs, Rigid.Frozen) = (false, 0, Axes.None);
     }
 
     void KeepStill()

@@ -85,7 +85,7 @@ public sealed class TouchButton : Component
             (wasPressed ? WentDown : WentUp).Raise();
         }
         float wanted = Pressed ? 1 : kept;
-        input += Math.Clamp(wanted - input, -settings.UIButtonGravity * Clock.Delta, settings.UIButtonSensitivity * Clock.Delta);
+        input += Math.Clamp(wanted - input, -settings.UIButtonGravity * Clock.FrameDelta, settings.UIButtonSensitivity * Clock.FrameDelta);
     }
 
     /// <summary>Who gets out with it pressed has let go of it.</summary>

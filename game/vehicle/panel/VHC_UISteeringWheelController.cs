@@ -51,7 +51,7 @@ public sealed class VHC_UISteeringWheelController : Component
     {
         if (followedAt == Clock.Frame || !Enabled || !Object.Shown) return;
         followedAt = Clock.Frame;
-        if (Settings.mobileController != VHC_Settings.MobileController.SteeringWheel || Clock.Delta == 0) return;
+        if (Settings.mobileController != VHC_Settings.MobileController.SteeringWheel || Clock.FrameDelta == 0) return;
         if (Object.Get<Widget>() is { } wheel) steeringWheelCenter = wheel.Box.Centre;
         SteeringWheelControlling();
         input = GetSteeringWheelInput();
@@ -79,7 +79,7 @@ public sealed class VHC_UISteeringWheelController : Component
     {
         float kmh = ThisPlayer.Car?.speed ?? 0;
         steeringWheelAngle = steeringWheelMaximumsteerAngle * Turned(steeringWheelAngle / steeringWheelMaximumsteerAngle,
-            wanted / steeringWheelMaximumsteerAngle, kmh, Clock.Delta, steeringWheelResetPosSpeed * FramesASecond / steeringWheelMaximumsteerAngle);
+            wanted / steeringWheelMaximumsteerAngle, kmh, Clock.FrameDelta, steeringWheelResetPosSpeed * FramesASecond / steeringWheelMaximumsteerAngle);
     }
 
     /// <summary>A key knows only "all": the faster the car, the more slowly the wheel follows. All in shares of full lock.</summary>

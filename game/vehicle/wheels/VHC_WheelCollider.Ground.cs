@@ -30,6 +30,9 @@ public sealed partial class VHC_WheelCollider
     protected override void OnStep()
     {
         if (!_carController.Enabled) return;
+        // What the player does moves his car in the same picture.
+        _carController.TakeInputs();
+        if (IsFront) ApplySteering();
         // The engine feels its wheels a step late: where nothing holds them, that lets them spin.
         DriveAndBrake();
         wheelRPMToSpeed = wheelCollider.Rpm * wheelCollider.Radius * wheelCollider.Size / 2.9f;

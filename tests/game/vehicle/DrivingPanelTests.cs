@@ -59,7 +59,20 @@ public class DrivingPanelTests : DrivingTest
         keys.Add(KeyboardKey.D);
         Hand.Play(new(new(-1, -1), IsHeld: keys.Contains));
         World.Frame(0.05f);
-        Assert.True(car.FrontLeftWheelCollider.wheelCollider.SteerAngle > 0);
+        Assert.True(car.Rigid.AngularVelocity.Y > 0.01f);
+    }
+
+    [Fact]
+    public void On_its_mark_a_car_revs_without_a_foot_on_the_gas()
+    {
+        Play(1.2f);
+        car.HoldAt(car.Object.WorldPose);
+        (car.NGear, car.Revs) = (true, 0.8f);
+        Play(0.5f);
+        Assert.True(car.engineRPM > 2 * car.minEngineRPM);
+        car.LetGo();
+        Play(0.1f);
+        Assert.Equal(0, car.gasInput);
     }
 
     [Fact]
