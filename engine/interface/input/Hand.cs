@@ -7,11 +7,14 @@ public static class Hand
 {
     const float DragStart = 9, DoubleClick = 0.35f, LongestFrame = 0.05f;
 
-    static readonly HashSet<Raylib_cs.KeyboardKey> spent = [];
-    static bool down, dragging;
+    /// <summary>Seconds in which who brakes has not yet seen that a page came up.</summary>
+    const float Surprise = 0.6f;
+
+    static readonly HashSet<Raylib_cs.KeyboardKey> spent = [], driving = [];
+    static bool down, dragging, drove;
     static Vector2 last, began;
     static Widget? clickedPage;
-    static float sinceClick;
+    static float sinceClick, sinceRoad;
 
     /// <summary>What lights up because the pointer is on it.</summary>
     internal static Widget? Lit => Over?.Widget;
@@ -83,14 +86,24 @@ public static class Hand
         catch (Exception error) { Log.Error("What the hand does", error); }
         (down, last, IsTurning) = (input.Held, at, input.Second);
         bool drives = KeysDrive;
-        try { Focus.Play(input); }
-        catch (Exception error) { Log.Error("What a key does", error); }
         var held = input.IsHeld ?? (_ => false);
+        try { Focus.Play(drives ? input : input with { Keys = OnPage(input.Keys ?? [], held) }); }
+        catch (Exception error) { Log.Error("What a key does", error); }
         spent.RemoveWhere(key => !held(key));
         // The key that sends a text or closes a page is not for the road behind it, however long it stays down.
         if (!drives && KeysDrive) spent.UnionWith((input.Keys ?? []).Select(press => press.Key));
         HoldsOnPage = Focus.Current is TextField ? _ => false : key => held(key) && !spent.Contains(key);
         Holds = Cover.IsAnyOpen ? _ => false : HoldsOnPage;
+        drove = KeysDrive;
+    }
+
+    /// <summary>Without those that still drive: whoever steers and brakes when a page comes up has not answered it.</summary>
+    static List<KeyPress> OnPage(IReadOnlyList<KeyPress> keys, Func<Raylib_cs.KeyboardKey, bool> held)
+    {
+        sinceRoad = drove ? 0 : sinceRoad + Clock.RealDelta;
+        if (drove) driving.UnionWith(Enum.GetValues<Raylib_cs.KeyboardKey>().Where(held));
+        driving.RemoveWhere(key => !held(key));
+        return [.. keys.Where(press => !driving.Contains(press.Key) && (press.Key != Raylib_cs.KeyboardKey.Space || sinceRoad > Surprise))];
     }
 
     static bool KeysDrive => !Cover.IsAnyOpen && Focus.Current is not TextField;
@@ -98,6 +111,8 @@ public static class Hand
     internal static void Begin()
     {
         spent.Clear();
+        driving.Clear();
+        (drove, sinceRoad) = (false, Surprise);
         (down, dragging, IsOnWidget, Holds, HoldsOnPage) = (false, false, false, _ => false, _ => false);
         (Over, Pressed, Dragger, clickedPage, sinceClick) = (null, null, null, null, DoubleClick);
         Looks = IsLooking = false;

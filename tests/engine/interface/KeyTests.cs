@@ -79,6 +79,23 @@ public sealed class KeyTests : InterfaceTest
     }
 
     [Fact]
+    public void Whoever_steers_and_brakes_when_a_page_comes_up_has_not_answered_it()
+    {
+        var page = new Cover(Row(Named("again").First(), Named("on for gold"))).Hidden();
+        Show(Overlay(page));
+        Player.Holding = key => key == KeyboardKey.Right;
+        Player.Wait(0.1f);
+        page.Object.Active = true;
+        // A key that stays down is told again and again.
+        Player.Press(KeyboardKey.Right, KeyboardKey.Right, KeyboardKey.Space);
+        Assert.Equal((null, 0), (Focus.Current, closed.Count));
+        Player.Holding = null;
+        Player.Wait(1);
+        Player.Press(KeyboardKey.Right, KeyboardKey.Space);
+        Assert.Equal(["again"], closed);
+    }
+
+    [Fact]
     public void Where_the_keys_drive_no_button_hears_them_but_a_field_can_be_written_in()
     {
         var (button, field) = (Named("lights"), new TextField(new(), "Chat"));
