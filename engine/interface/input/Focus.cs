@@ -22,7 +22,8 @@ public static class Focus
         if (byKeys) widget?.Object.GetAbove<ScrollView>()?.Reveal(widget);
     }
 
-    internal static void Play(InputFrame input)
+    /// <returns>How many keys were heard: those after one that closes a page are for the road again.</returns>
+    internal static int Play(InputFrame input)
     {
         // Whoever plays by keys always sees where he is, also after a page came or went.
         if (IsSeen && Current is null)
@@ -33,11 +34,17 @@ public static class Focus
         }
         // A page may bring its one action later than the bar above it.
         else if (isGiven && Current is { FocusFirst: false } && Reachable().Find(widget => widget.FocusFirst) is { } action) Set(action);
-        if (input.Typed.Length == 0 && input.Keys is not { Count: > 0 }) return;
+        if (input.Typed.Length == 0 && input.Keys is not { Count: > 0 }) return 0;
         if (Current is { } covered && !Reachable().Contains(covered)) Set(null, IsSeen);
         if (input.Typed.Length > 0) Current?.OnTyped(input.Typed);
+        var (drove, heard) = (Hand.KeysDrive, 0);
         foreach (var key in input.Keys ?? [])
+        {
+            heard++;
             if (Current?.OnKey(key) != true) Walk(key);
+            if (!drove && Hand.KeysDrive) break;
+        }
+        return heard;
     }
 
     static void Walk(KeyPress key)

@@ -87,11 +87,13 @@ public static class Hand
         (down, last, IsTurning) = (input.Held, at, input.Second);
         bool drives = KeysDrive;
         var held = input.IsHeld ?? (_ => false);
-        try { Focus.Play(drives ? input : input with { Keys = OnPage(input.Keys ?? [], held) }); }
+        var keys = drives ? input.Keys ?? [] : OnPage(input.Keys ?? [], held);
+        int heard = keys.Count;
+        try { heard = Focus.Play(input with { Keys = keys }); }
         catch (Exception error) { Log.Error("What a key does", error); }
         spent.RemoveWhere(key => !held(key));
         // The key that sends a text or closes a page is not for the road behind it, however long it stays down.
-        if (!drives && KeysDrive) spent.UnionWith((input.Keys ?? []).Select(press => press.Key));
+        if (!drives && KeysDrive) spent.UnionWith(keys.Take(heard).Select(press => press.Key));
         HoldsOnPage = Focus.Current is TextField ? _ => false : key => held(key) && !spent.Contains(key);
         Holds = Cover.IsAnyOpen ? _ => false : HoldsOnPage;
         drove = KeysDrive;
@@ -106,7 +108,7 @@ public static class Hand
         return [.. keys.Where(press => !driving.Contains(press.Key) && (press.Key != Raylib_cs.KeyboardKey.Space || sinceRoad > Surprise))];
     }
 
-    static bool KeysDrive => !Cover.IsAnyOpen && Focus.Current is not TextField;
+    internal static bool KeysDrive => !Cover.IsAnyOpen && Focus.Current is not TextField;
 
     internal static void Begin()
     {

@@ -96,6 +96,15 @@ public sealed class KeyTests : InterfaceTest
     }
 
     [Fact]
+    public void A_key_struck_right_after_the_one_that_closes_a_page_drives_on()
+    {
+        Cover page = new(Named("go on"));
+        Show(page.With(new Back(() => page.Object.Active = false)));
+        Hand.Play(new(new(-1, -1), Keys: [new(KeyboardKey.Escape), new(KeyboardKey.W)], IsHeld: key => key == KeyboardKey.W));
+        Assert.True(Hand.Holds(KeyboardKey.W));
+    }
+
+    [Fact]
     public void Where_the_keys_drive_no_button_hears_them_but_a_field_can_be_written_in()
     {
         var (button, field) = (Named("lights"), new TextField(new(), "Chat"));
