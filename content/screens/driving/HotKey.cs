@@ -36,7 +36,8 @@ public sealed class HotKey(KeyboardKey key, Action press) : Component
 
     protected override void OnFrame()
     {
-        if (Hand.Holds(key) && !held && IsHeard) press();
+        // Where pictures are slow, two quick presses may lie in two that follow each other.
+        if (Hand.Holds(key) && (!held || Hand.WentDown(key)) && IsHeard) press();
         held = Hand.HoldsOnPage(key);
     }
 }

@@ -11,6 +11,7 @@ public static class Hand
     const float Surprise = 0.6f;
 
     static readonly HashSet<Raylib_cs.KeyboardKey> spent = [], driving = [];
+    static IReadOnlyList<KeyPress> told = [];
     static bool down, dragging, drove;
     static Vector2 last, began;
     static Widget? clickedPage;
@@ -44,6 +45,9 @@ public static class Hand
     /// <summary>Whether a key drives the game. A focused text field or an open page has all keys for itself.</summary>
     public static Func<Raylib_cs.KeyboardKey, bool> Holds { get; private set; } = _ => false;
 
+    /// <summary>Whether it went down since the last frame. It may have been down then, too, and up between.</summary>
+    public static bool WentDown(Raylib_cs.KeyboardKey key) => told.Any(press => press.Key == key);
+
     /// <summary>The same for an open page that keys steer, such as a map.</summary>
     public static Func<Raylib_cs.KeyboardKey, bool> HoldsOnPage { get; private set; } = _ => false;
 
@@ -73,7 +77,8 @@ public static class Hand
         sinceClick += MathF.Min(Clock.RealDelta, LongestFrame);
         var hit = Canvas.Topmost(at);
         IsOnWidget = hit is not null;
-        Struck = input.Held && !down || input.Keys is { Count: > 0 };
+        told = input.Keys ?? [];
+        Struck = input.Held && !down || told.Count > 0;
         // What a button does may fail like a component: the game goes on.
         try
         {

@@ -76,6 +76,18 @@ public class DrivingPanelTests : DrivingTest
     }
 
     [Fact]
+    public void Two_quick_presses_count_twice_however_slow_the_pictures_are()
+    {
+        Play(1.2f);
+        for (int i = 0; i < 2; i++)
+        {
+            Hand.Play(new(new(-1, -1), Keys: [new(KeyboardKey.L)], IsHeld: key => key == KeyboardKey.L));
+            World.Frame(1 / 12f);
+        }
+        Assert.Equal((false, true), (car.lowBeamHeadLightsOn, car.highBeamHeadLightsOn));
+    }
+
+    [Fact]
     public void With_the_mouse_alone_the_gas_stays_while_the_wheel_is_turned()
     {
         Play(1.2f);
