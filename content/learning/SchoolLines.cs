@@ -5,16 +5,18 @@ namespace Quarv.Content;
 /// <summary>All that Nina says in the driving school. She takes less time for it than the lesson does.</summary>
 static class SchoolLines
 {
-    public static readonly (string Title, string Text)[]
-        Lessons =
+    public static (string Title, Phrase Text)[]
+        Lessons =>
         [
             ("Hello, I'm Nina", "Before we drive: the belt. Click its red lamp in the gauge."),
-            ("Speed", "Drive over the bridge with W. From the next sign on, stay below 50."),
-            ("Lanes", "Press Q, move to the left lane. Then E, and back to the right."),
+            ("Speed", $"Drive over the bridge with {KeyNames.Of("W")}. From the next sign on, stay below 50."),
+            ("Lanes", $"Press {KeyNames.Of("Q")}, move to the left lane. Then E, and back to the right."),
             ("Turning", "We turn right at the corner. Press E early, then brake and steer."),
             ("Traffic lights", "Wait at the line with S until the light is green."),
             ("Well done!", "You know all you need. The city is yours."),
-        ],
+        ];
+
+    public static readonly (string Title, Phrase Text)[]
         Mistakes =
         [
             ("The belt", "Click the red lamp."),
@@ -26,6 +28,6 @@ static class SchoolLines
             ("The wrong side", "We drive on the right here."),
         ];
 
-    public static SchoolLine[] Load(string kind, (string Title, string Text)[] lines) =>
+    public static SchoolLine[] Load(string kind, (string Title, Phrase Text)[] lines) =>
         [.. lines.Select((line, i) => new SchoolLine(line.Title, line.Text, Assets.Load<Clip>($"Sounds/school/{kind} {i}")))];
 }

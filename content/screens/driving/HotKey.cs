@@ -45,5 +45,5 @@ public sealed class HotKey(KeyboardKey key, Action press) : Component
 public static partial class Kit
 {
     /// <summary>Says what a button of the driving panel does, and by which key.</summary>
-    public static T Keyed<T>(this T button, string name, string key) where T : Widget => button.With(new Hint($"{(Phrase)name}   [{(Phrase)key}]"));
+    public static T Keyed<T>(this T button, string name, string key) where T : Widget => button.With(new Hint($"{(Phrase)name}   [{(Phrase)KeyNames.Of(key)}]"));
 }

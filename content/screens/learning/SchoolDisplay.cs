@@ -50,12 +50,12 @@ sealed class SchoolDisplay : Widget
     {
         Step.Belt => Hint(Icons.Belt, "Click the red lamp."),
         Step.Engine => Hint(Icons.Engine, "I starts the engine"),
-        Step.Left => Hint(Icons.BlinkLeft, "Q, then to the left lane"),
+        Step.Left => Hint(Icons.BlinkLeft, $"{KeyNames.Of("Q")}, then to the left lane"),
         Step.Right => Hint(Icons.BlinkRight, "E, then back to the right"),
         _ => Gap(),
     };
 
-    static Widget Hint(Icon icon, string what) =>
+    static Widget Hint(Icon icon, Phrase what) =>
         Middle(Card(Panes.Pill, Space.L, Space.S, Row(Space.M, Picture(icon, 40, Colours.Cash), Strong(what))));
 }
 
@@ -71,7 +71,7 @@ sealed class Lesson : Widget
     {
         if (TutorialAudioManager.Instance is not { Line: { } line } presenter) return;
         // Half a sentence has no translation of its own.
-        var (head, body) = (Words.Say(line.Title), Words.Say(line.Text));
+        var (head, body) = (Words.Say(line.Title), line.Text.Said);
         int shown = (int)MathF.Ceiling(presenter.Said * (head.Length + body.Length));
         title.Text = Part(head, shown);
         text.Text = Part(body, shown - head.Length);

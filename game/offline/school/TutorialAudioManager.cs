@@ -3,7 +3,7 @@ using Quarv.Engine;
 namespace Quarv;
 
 /// <summary>What the presenter says at one moment.</summary>
-public sealed record SchoolLine(string Title, string Text, Clip? Voice);
+public sealed record SchoolLine(string Title, Phrase Text, Clip? Voice);
 
 /// <summary>The presenter of the driving school: speaks with text and voice, while all else is quieter.</summary>
 public sealed class TutorialAudioManager : SingletonBehaviour<TutorialAudioManager>

@@ -78,6 +78,18 @@ public sealed class KeyTests : InterfaceTest
         Assert.Equal([false, false, false, true, true], new[] { struck, down, up, struck, down }.Select(Drives));
     }
 
+    [Theory]
+    [InlineData("Z", 'y', "Y"), InlineData("M", ',', ","), InlineData("W", 0x6c3u, "W"), InlineData("F1", 'x', "F1"), InlineData("Space", 'x', "Space")]
+    public void A_key_is_named_as_it_stands_on_the_players_keyboard(string key, uint sign, string read) => Assert.Equal(read, KeyNames.Of(key, _ => sign));
+
+    [Fact]
+    public void A_mark_on_a_keyboard_of_another_script_is_no_name_for_a_key()
+    {
+        const int w = 17;
+        const uint alef = 0xce0;
+        Assert.Equal("W", KeyNames.Of("W", key => key == w ? '\'' : alef));
+    }
+
     [Fact]
     public void Whoever_steers_and_brakes_when_a_page_comes_up_has_not_answered_it()
     {
