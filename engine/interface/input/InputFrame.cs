@@ -19,8 +19,9 @@ public sealed record InputFrame(Vector2 Pointer, bool Held = false, float Wheel 
     /// <summary>Reads the real mouse and keyboard.</summary>
     public static InputFrame Read()
     {
-        bool shift = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
-        bool control = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl);
+        static bool IsDown(KeyboardKey key) => Raylib.IsKeyDown(key) && !LostKeys.Has(key);
+        bool shift = IsDown(KeyboardKey.LeftShift) || IsDown(KeyboardKey.RightShift);
+        bool control = IsDown(KeyboardKey.LeftControl) || IsDown(KeyboardKey.RightControl);
         List<KeyPress> keys = [];
         for (int code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
         {
@@ -34,9 +35,10 @@ public sealed record InputFrame(Vector2 Pointer, bool Held = false, float Wheel 
             if (Raylib.IsKeyPressedRepeat(key)) keys.Add(new(key, shift, control));
         // A quick one is up again before the frame begins.
         HashSet<KeyboardKey> struck = [.. keys.Select(press => press.Key)];
+        LostKeys.Follow(struck);
         string typed = "";
         for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) typed += char.ConvertFromUtf32(letter);
         return new(Raylib.GetMousePosition(), QuickClicks.Missed() || Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMove(), typed,
-            keys, key => Raylib.IsKeyDown(key) || struck.Contains(key), Raylib.IsMouseButtonDown(MouseButton.Right)) { Turned = Raylib.GetMouseDelta() };
+            keys, key => IsDown(key) || struck.Contains(key), Raylib.IsMouseButtonDown(MouseButton.Right)) { Turned = Raylib.GetMouseDelta() };
     }
 }

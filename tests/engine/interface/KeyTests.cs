@@ -117,6 +117,23 @@ public sealed class KeyTests : InterfaceTest
     }
 
     [Fact]
+    public void A_key_that_was_let_go_unheard_is_up_until_it_goes_down_again()
+    {
+        KeyboardKey[] both = [KeyboardKey.W, KeyboardKey.D];
+        List<bool> held = [];
+        void Follow(KeyboardKey[] struck, KeyboardKey[] told, bool isAnyDown)
+        {
+            LostKeys.Follow(struck, told, () => isAnyDown);
+            held.Add(!LostKeys.Has(KeyboardKey.W));
+        }
+        Follow([KeyboardKey.W], [KeyboardKey.W], true);
+        Follow([], [KeyboardKey.W], false);
+        Follow([KeyboardKey.D], both, true);
+        Follow([KeyboardKey.W], both, true);
+        Assert.Equal([true, false, false, true], held);
+    }
+
+    [Fact]
     public void Where_the_keys_drive_no_button_hears_them_but_a_field_can_be_written_in()
     {
         var (button, field) = (Named("lights"), new TextField(new(), "Chat"));
