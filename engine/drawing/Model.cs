@@ -17,10 +17,13 @@ public sealed record ModelPart(Matter Matter, Shape Shape, float From = 0, float
     /// <summary>How much of it is left out at a distance, up to <see cref="Standing.AllGone"/>.</summary>
     public int GoneAt(float away)
     {
+        // One looks through twigs: two crowns in full, one in the other, would be a dark one. So they fade, one as the other comes.
+        if (Matter == Matter.Lattice) return (int)(Standing.AllGone * Math.Clamp(OffBy(away) + 0.5f, 0, 1));
         if (away >= From && away < To) return 0;
-        float off = Matter == Matter.Leaves ? MathF.Max(From - away, away - To) / Changes : 1;
-        return (int)float.Lerp(Darkest, Standing.AllGone, MathF.Min(off, 1));
+        return Matter == Matter.Leaves ? (int)float.Lerp(Darkest, Standing.AllGone, MathF.Min(OffBy(away), 1)) : Standing.AllGone;
     }
+
+    float OffBy(float away) => MathF.Max(From > 0 ? From - away : -Changes, away - To) / Changes;
 
     public bool IsThere(bool inSnow, bool inRain = false) => There switch
     {

@@ -830,7 +830,13 @@ public static partial class Shaders
             #ifdef COPIES
             gone = max(gone, fract(what.x) * 2.125);
             #endif
+            #ifdef CLEAR
+            // Twigs are all as dark as each other, so they fade.
+            there *= 1.0 - gone;
+            if (there < 0.02) discard;
+            #else
             if (gone > 0.01 && (gone > 0.9 || seen.g < gone)) discard;
+            #endif
             // Leaves seen along their card would show as blades.
             vec3 face = normalize(cross(dFdx(place), dFdy(place)));
             float open = abs(what.y - 1.0) < 0.5 ? abs(dot(face, normalize(place - eye))) : 1.0;
