@@ -82,6 +82,32 @@ public sealed class PedestrianTests : WorldTest
         Assert.Equal(spawner.currentNpcCount, walkers.Children.Count);
     }
 
+    [Fact]
+    public void Nobody_comes_or_goes_before_the_eyes_of_the_player()
+    {
+        new SceneObject("Scenes").Add(new VHC_SceneManager()).activePlayerVehicle = new SceneObject("Car") { Active = false }.Add(new VHC_CarControllerV3());
+        var eye = new SceneObject("Eye");
+        eye.Add(new SoundEar());
+        World.Frame();
+        Use(Path("ahead", 20, 60, 120, 150));
+        World.Run(12);
+        Assert.NotEmpty(walkers.Children);
+        Assert.All(walkers.Children, walker => Assert.InRange(walker.Position.Z, 119, 151));
+        var steps = new SceneObject("Walker").Add(new FollowPath { waypoints = [.. Path("short", 20, 30).Children] });
+        var dog = new SceneObject("Dog") { Position = new(0, 0, 25) }.Add(new GoesHome("dog_2"));
+        WetRoads.Rain = 1;
+        World.Run(12);
+        Assert.InRange(steps.Object.Position.Z, 19, 31);
+        Assert.NotNull(dog.Live());
+        eye.Rotation = Euler.ToRotation(new(0, 180, 0));
+        World.Run(2);
+        Assert.Null(dog.Live());
+        WetRoads.Dry();
+        World.Run(12);
+        Assert.Null(steps.Live());
+        Assert.Contains(walkers.Children, walker => walker.Position.Z < 60);
+    }
+
     /// <summary>Beside the pavement cars drive.</summary>
     [Fact]
     public void Whoever_had_to_step_aside_comes_back_to_his_path()

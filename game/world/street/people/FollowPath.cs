@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>Walks a footpath from end to end, and goes away there.</summary>
+/// <summary>Walks a footpath from end to end, and goes away there as soon as the player doesn't look.</summary>
 public sealed class FollowPath : Component
 {
     public List<SceneObject> waypoints = [];
@@ -34,7 +34,10 @@ public sealed class FollowPath : Component
     {
         if (waypointIndex < waypoints.Count)
         {
-            if (walk.Towards(Object, waypoints, waypointIndex)) waypointIndex++;
+            if (!walk.Towards(Object, waypoints, waypointIndex) || ++waypointIndex < waypoints.Count || !NPCSpawner.IsSeen(Object.Position)) return;
+            // Nobody dissolves before the player's eyes: he turns round and walks back.
+            waypoints.Reverse();
+            waypointIndex = 1;
             return;
         }
         decreaseCurrentNPC?.Raise();

@@ -12,7 +12,7 @@ public sealed class GoesHome(string kind) : Component
 
     void Look()
     {
-        if (NPCSpawner.IsOut(kind) || ThisPlayer.Position is { } player && Vector3.Distance(player, Object.Position) < Close) return;
+        if (NPCSpawner.IsOut(kind) || ThisPlayer.Position is { } player && Vector3.Distance(player, Object.Position) < Close || NPCSpawner.IsSeen(Object.Position)) return;
         // Those of a footpath are counted when they come to its end.
         if (Object.Get<FollowPath>() is { } path) path.waypointIndex = path.waypoints.Count;
         else Object.Destroy();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -6,6 +7,9 @@ namespace Quarv;
 public sealed class NPCSpawner : Component
 {
     const string Models = "Blueprints/AIThings/";
+
+    /// <summary>Metres from where on a person is so small in the picture that nobody misses him.</summary>
+    const float Small = 70;
 
     static readonly string[] keys = ["man", "woman", "man", "woman", "dog", "cat", "man", "woman"];
 
@@ -67,9 +71,12 @@ public sealed class NPCSpawner : Component
     {
         var path = activePaths[Random.Shared.Next(activePaths.Count)];
         if (GetPathCount(path.Name) > currentLimit || !allNPCs.TryGetValue(Random.Shared.Next(6), out var model) || !IsOut(model.Name)) return;
+        // Out of the door, or from farther on if the player looks there.
+        int from = path.Children.TakeWhile(point => IsSeen(point.Position)).Count();
+        if (from == path.Children.Count) return;
         model.Create(NPCController.Instance?.NpcMoverObjects, walker =>
         {
-            var steps = walker.Add(new FollowPath());
+            var steps = walker.Add(new FollowPath { waypointIndex = from });
             steps.SetDatas(decreaseEvent, path.Name);
             steps.waypoints.AddRange(path.Children);
             if (MayStayIn(model.Name)) walker.Add(new GoesHome(model.Name));
@@ -77,6 +84,9 @@ public sealed class NPCSpawner : Component
         AddPathCount(path.Name);
         currentNpcCount++;
     }
+
+    /// <summary>Whether somebody who comes or goes there would do so before the player's eyes.</summary>
+    public static bool IsSeen(Vector3 place) => ThisPlayer.Position is not null && Vector3.Distance(Sound.Ear.Place, place) < Small && TrafficSpawner.IsSeen(place);
 
     /// <summary>Of a family or a model.</summary>
     public static bool IsAnimal(string name) => IsDog(name) || name.StartsWith("cat", StringComparison.Ordinal);

@@ -50,16 +50,19 @@ public sealed class Strollers(IReadOnlyList<Stroll> strolls, IReadOnlyList<LaneT
                    where away < Begins && !walked.ContainsKey(stroll)
                    orderby away
                    select stroll;
-        foreach (var stroll in near.Take(town.npcLimit - walked.Count).ToArray()) walked[stroll] = Begin(stroll, [.. town.allNPCs.Values.Where(model => NPCSpawner.IsOut(model.Name))]);
+        // Where the player has just come to, they are there when he opens his eyes.
+        bool arrives = walked.Count == 0;
+        foreach (var stroll in near.Take(town.npcLimit - walked.Count).ToArray()) walked[stroll] = Begin(stroll, [.. town.allNPCs.Values.Where(model => NPCSpawner.IsOut(model.Name))], arrives);
     }
 
-    SceneObject Begin(Stroll stroll, Template[] models)
+    SceneObject Begin(Stroll stroll, Template[] models, bool arrives)
     {
         var place = Object.AddChild("Stroll");
         Template[] people = [.. models.Where(model => !NPCSpawner.IsAnimal(model.Name))], dogs = [.. models.Where(model => NPCSpawner.IsDog(model.Name))];
         SceneObject? owner = null;
         int[] starts = [.. Enumerable.Range(0, stroll.Line.Length)];
         Random.Shared.Shuffle(starts);
+        if (!arrives) starts = [.. starts.OrderBy(start => NPCSpawner.IsSeen(stroll.Line[start]))];
         for (int i = 0; i < stroll.People && models.Length > 0; i++)
         {
             var fit = people.Length > 0 ? people : models;

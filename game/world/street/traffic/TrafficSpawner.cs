@@ -147,7 +147,7 @@ public sealed class TrafficSpawner : Component
         ? MathF.Max(maxDistance, OwnReach) : ThisPlayer.Car is null ? maxDistance : MathF.Min(maxDistance, Aside);
 
     /// <summary>Whether the camera looks there and no house stands between.</summary>
-    static bool IsSeen(Vector3 place)
+    public static bool IsSeen(Vector3 place)
     {
         const float edge = 0.45f;
         var ear = Sound.Ear;
