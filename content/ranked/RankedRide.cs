@@ -36,8 +36,9 @@ sealed class RankedRide : RideMode
         var music = scene.Add("Race Music").Add(new RaceMusic());
         flow.Begun += () =>
         {
-            Sound.Play(Assets.Load<Clip>("Sounds/race/drums"));
-            music.After(RaceSounds.Counted, () =>
+            float left = race.UntilStart ?? 0;
+            RaceSounds.Count(left);
+            music.After(left, () =>
             {
                 if (flow.Phase == RankedPhase.Race) music.Start();
             });

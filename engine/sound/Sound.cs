@@ -11,8 +11,9 @@ public static class Sound
     /// <summary>Volume of everything, 0 to 1.</summary>
     public static float Volume { get => Mixer.Volume; set => Mixer.Volume = value; }
 
-    public static Voice? Play(Clip? clip, float volume = 1, Bus? bus = null) =>
-        clip is null ? null : Mixer.Play(clip.Play(), bus ?? Mixer.Notices, volume, clip.Rise);
+    /// <param name="from">Seconds of it that are over already.</param>
+    public static Voice? Play(Clip? clip, float volume = 1, Bus? bus = null, float from = 0) =>
+        clip is null ? null : Mixer.Play(clip.Play(fromSecond: from), bus ?? Mixer.Notices, volume, from > 0 ? 0.01f : clip.Rise);
 
     /// <summary>Once a frame, after all components.</summary>
     internal static void Frame(float seconds)

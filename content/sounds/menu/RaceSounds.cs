@@ -7,6 +7,9 @@ static class RaceSounds
 {
     public const float Counted = 4;
 
+    /// <summary>The last stroke falls on "GO", also for whoever has heard late that the count has begun.</summary>
+    public static void Count(float seconds) => Sound.Play(Assets.Load<Clip>("Sounds/race/drums"), from: Counted - seconds);
+
     public static Tape Drums()
     {
         var tape = new Tape(Counted + 1.5f);
