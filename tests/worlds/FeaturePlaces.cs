@@ -35,7 +35,7 @@ static class FeaturePlaces
     [
         .. DragStrip.In(world) is { } strip ? Named("drag strip", [strip.First, strip.Second, strip.Finish.Pose], car) : [],
         .. StreetRace.In(world) is { } race ? Named("street race", [.. race.Spots, .. race.Routes.SelectMany(route => route)], car) : [],
-        .. ChaseQuest.In(world) is { } quest ? Named("chase quest", [quest.Route.At(0), quest.End.Pose, .. quest.Areas.SelectMany(area => area.Slots)], car) : [],
+        .. ChaseQuest.In(world) is { } quest ? Named("chase quest", [.. quest.Areas.Select((_, i) => quest.Start(i)), quest.End.Pose, .. quest.Areas.SelectMany(area => area.Slots)], car) : [],
         .. QuestArea.In(world).SelectMany(area => Named("quest area", area.Slots, car)),
         .. DriftCourse.In(world).SelectMany(course => Named("drift", [course.Start, course.Course.At(0), course.Finish.Pose], car)),
         .. DriftCourse.In(world).SelectMany(course => Named("drift giver", [course.Giver], person)),

@@ -53,6 +53,26 @@ public class RacePlaceTests
         });
     }
 
+    /// <summary>Whoever is more than 50 m away for five seconds has lost it.</summary>
+    [Theory, MemberData(nameof(Racing))]
+    public void The_chased_car_sets_off_before_the_eyes_of_those_who_gather(string id)
+    {
+        var quest = ChaseQuest.In(Worlds.Of(id))!;
+        Assert.Equal(3, quest.Areas.Count);
+        for (int i = 0; i < quest.Areas.Count; i++)
+        {
+            var start = quest.Start(i).Position;
+            Assert.All(quest.Areas[i].Slots, slot =>
+            {
+                Assert.InRange(Vector3.Distance(slot.Position, start), 0, MultiplayerQuestGuilty.maxDistance - 5);
+                Assert.True(Vector3.Dot(Ahead(slot), start - slot.Position) > 0);
+            });
+            // Behind a limousine somebody else finds room.
+            Assert.True(Vector3.Distance(quest.Areas[i].Slots[0].Position, quest.Areas[i].Slots[2].Position) > 5.6f);
+            Assert.True(quest.Route.Length - quest.Route.Past(start) > 400);
+        }
+    }
+
     [Fact]
     public void Traffic_levels_pass_several_lights() => Assert.All(TrafficDrive.In(City), drive =>
     {

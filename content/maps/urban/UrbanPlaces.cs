@@ -46,6 +46,6 @@ public static class UrbanPlaces
     [
         new("StreetRace", "river", "East Street & 9th Street", "Stadium Avenue & 9th Street", "South Avenue & Stadium Avenue", "South Bridgehead", "Water Street & 4th Street", "Lantern Avenue & 4th Street"),
         new("StreetRace", "roofs", "East Street & 9th Street", "Stadium Avenue & 9th Street", "Stadium Avenue & 1st Street", "Skyway South", "Skyway North", "North Avenue & Vault Street", "North Avenue & Iron Avenue"),
-        new("ChaseQuest", "lights", "Lantern Avenue & 8th Street", "Lantern Avenue & 1st Street", "Iron Avenue & 1st Street", "Iron Avenue & 5th Street"),
+        new("ChaseQuest", "yards", "South Avenue & Yard Road", "South Avenue & East Street", "East Street & 5th Street"),
     ];
 }

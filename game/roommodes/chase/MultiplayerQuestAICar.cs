@@ -17,6 +17,8 @@ public sealed class MultiplayerQuestAICar : Component
     {
         if (Quest is not { } quest || Object.Get<MultiplayerQuestAICarController>() is not { } driver) return;
         quest.Car = this;
+        // Each game has its own traffic, and here somebody may wait for green.
+        TrafficSpawner.Clear(Object.Position);
         var places = quest.Quest.Route.Every(Between).Select(place => place.Position).ToList();
         var path = VHC_AIWaypointsContainer.Lay(places);
         driver.waypointsContainer = path;
@@ -46,8 +48,7 @@ public sealed class MultiplayerQuestAICar : Component
         stands = 0;
         // Whatever has stopped it, the others have come to drive.
         var route = quest.Quest.Route;
-        float here = Enumerable.Range(0, (int)(route.Length / 5)).MinBy(i => Vector3.DistanceSquared(route.At(i * 5).Position, Object.Position)) * 5;
-        var place = route.At(here + Onward);
+        var place = route.At(route.Past(Object.Position) + Onward);
         car.StandAt(place.Position + VHC_CarControllerV3.RootHeight * Vector3.UnitY, place.Rotation);
     }
 

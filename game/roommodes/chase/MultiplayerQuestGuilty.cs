@@ -182,7 +182,7 @@ public sealed partial class MultiplayerQuestGuilty : SingletonBehaviour<Multipla
         if (Car is not { } car)
         {
             mayDecideFrom = Clock.Time + Hears;
-            NetworkManager.Bring(RoomProtocol.Fugitive, PlayerSpawner.OnWheels(seen ?? Quest.Route.At(0)));
+            NetworkManager.Bring(RoomProtocol.Fugitive, PlayerSpawner.OnWheels(seen ?? Quest.Start(areaID)));
         }
         else if (enteredPlayerID.Count == 0 || Quest.End.Holds(car.Object.Position) || Clock.Time - began > Longest)
             Say(ChaseStep.Over);

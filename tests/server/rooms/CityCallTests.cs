@@ -38,9 +38,16 @@ public sealed class CityCallTests : CityGameTest
         Of(rival).Call(SceneCalls.QuestFailed, me.Me!.Actor);
         Of(rival).Call(SceneCalls.QuestVisit, rival.Me!.Actor, true);
         Until(() => chase.enteredPlayerID.Count == 2);
+        // Somebody has thrown it to where the chased car will set off.
+        var other = Assets.Load<Template>("New Traffic Cars/golf")!.Create(null, made => made.Position = chase.Quest.Start(0).Position);
+        (other.Active, other.Active) = (false, true);
         // Nobody else could come, so nobody waits.
         Until(() => chase is { isFollowAICar: true, Car: not null });
         Assert.False(ThisPlayer.IsFree);
+        // It sets off beside those who have gathered, and not where its route begins.
+        Assert.InRange(chase.Away, 0, MultiplayerQuestGuilty.maxDistance);
+        Play(0.1f);
+        Assert.Empty(TrafficCar.All);
         Stand(chase.Car!.Object.Position - new Vector3(0, 0, 20));
         Play(1);
         Assert.True(chase.IsIn);

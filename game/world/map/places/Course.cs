@@ -10,7 +10,7 @@ public sealed record Course(IReadOnlyList<Vector3> Line, bool IsRound)
     /// <summary>Bends that follow each other more closely are one.</summary>
     const float Apart = 45;
 
-    const float Look = 8;
+    const float Look = 8, Step = 5;
 
     readonly float[] along = Measure(Line);
 
@@ -33,6 +33,10 @@ public sealed record Course(IReadOnlyList<Vector3> Line, bool IsRound)
         int steps = Math.Max(1, (int)MathF.Round(Length / metres));
         for (int i = 0; i <= steps - (IsRound ? 1 : 0); i++) yield return At(Length * i / steps);
     }
+
+    /// <summary>Metres along to where it passes a place.</summary>
+    public float Past(Vector3 place) =>
+        Step * Enumerable.Range(0, (int)(Length / Step)).MinBy(i => Vector3.DistanceSquared(At(i * Step).Position, place));
 
     /// <summary>The same round trip, begun at the point that lies nearest to a place.</summary>
     public Course From(Vector3 place)

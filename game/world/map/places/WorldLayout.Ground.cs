@@ -45,6 +45,13 @@ public sealed partial class WorldLayout
         return pose with { Position = OnGround(new(at.X, at.Z)) };
     }
 
+    /// <summary>Its middle, as whoever wants to drive off looks.</summary>
+    public Pose ToRoad(Clearing place)
+    {
+        var ahead = -place.Pose.Forward;
+        return Facing(Beside(place.Pose, 0).Position, new(ahead.X, ahead.Z));
+    }
+
     /// <summary>Cars side by side and behind each other round a place, the first in front on the left.</summary>
     public IEnumerable<Pose> Rows(Pose middle, int abreast, int rows, float across, float behind) =>
         Enumerable.Range(0, abreast * rows)

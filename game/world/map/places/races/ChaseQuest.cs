@@ -8,10 +8,26 @@ public sealed record ChaseQuest(IReadOnlyList<QuestArea> Areas, Course Route, Zo
 {
     const int Count = 3;
 
-    public static ChaseQuest? In(WorldLayout world) => world.CoursesOf("ChaseQuest").FirstOrDefault() is { } route
-        ? new([.. world.Clearings.Where(place => place.IsPaved).OrderBy(place => Vector3.DistanceSquared(place.Pose.Position, route.Line[0]))
-            .Take(Count).Select(place => QuestArea.On(world, place))], route, Zone.Across(world, route.At(route.Length - 8), 4))
-        : null;
+    /// <summary>Metres from the road at most: from farther away nobody could keep close from the start.</summary>
+    const float Beside = 30;
+
+    /// <summary>Metres that it drives until it passes them.</summary>
+    const float Before = 25;
+
+    /// <summary>Where the car sets off, once players have gathered in an area.</summary>
+    public Pose Start(int area) => Route.At(Route.Past(Areas[area].Zone.Pose.Position) - Before);
+
+    public static ChaseQuest? In(WorldLayout world)
+    {
+        if (world.CoursesOf("ChaseQuest").FirstOrDefault() is not { } route) return null;
+        var places = from place in world.Clearings
+                     where place.IsPaved
+                     let along = route.Past(place.Pose.Position)
+                     where Vector3.Distance(route.At(along).Position, place.Pose.Position) < Beside
+                     orderby along
+                     select QuestArea.On(world, place);
+        return new([.. places.Take(Count)], route, Zone.Across(world, route.At(route.Length - 8), 4));
+    }
 }
 
 /// <summary>Where players meet, with room for six cars.</summary>
@@ -24,6 +40,7 @@ public sealed record QuestArea(Zone Zone, IReadOnlyList<Pose> Slots)
         [.. WorldLayout.Spread([.. world.Clearings.Where(place => place.IsPaved)], place => place.Pose.Position, Count)
         .Select(place => On(world, place))];
 
+    /// <summary>Two abreast: so wide is the way out to the road. Into it they reach, as long cars need room behind each other.</summary>
     public static QuestArea On(WorldLayout world, Clearing place) =>
-        new(new(place.Pose, 2 * Clearing.Radius, 2 * Clearing.Radius), [.. world.Rows(place.Pose, 3, 2, 3.8f, 6.5f)]);
+        new(new(place.Pose, 2 * Clearing.Radius, 2 * Clearing.Radius), [.. world.Rows(world.Beside(world.ToRoad(place), 0, 0.9f), 2, 3, 3.8f, 5.7f)]);
 }

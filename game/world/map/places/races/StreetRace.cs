@@ -17,9 +17,7 @@ public sealed record StreetRace(IReadOnlyList<Pose> Spots, IReadOnlyList<IReadOn
         // Beside the road, so that nobody races who only drives by.
         var start = routes[0].At(60).Position;
         var room = world.Clearings.Where(place => place.IsPaved).MinBy(place => Vector3.DistanceSquared(place.Pose.Position, start))!;
-        var ahead = -room.Pose.Forward;
-        var front = WorldLayout.Facing(world.Beside(room.Pose, 0).Position, new(ahead.X, ahead.Z));
-        return new([.. world.Rows(front, 4, 2, Across, Behind)],
+        return new([.. world.Rows(world.ToRoad(room), 4, 2, Across, Behind)],
             [.. routes.Select(route => (IReadOnlyList<Pose>)[.. route.Every(Between).Skip(1)])]);
     }
 }
