@@ -39,10 +39,12 @@ public static partial class Shaders
             #else
             if (floorMirror.w < 0.5) return drawn;
             vec2 on = gl_FragCoord.xy / vec2(textureSize(floorPicture, 0)) * 0.5 + vec2(0.03 * slope.x, 0.0);
+            // A sky that glows is no lamp.
+            float sky = max(0.07, 1.3 * dot(linear(skyAt(normalize(vec3(way.x, 0.06, way.z)), 4.0)), vec3(0.3, 0.5, 0.2)));
             for (float i = 0.0; i < 9.0; i++) {
                 vec4 part = textureLod(floorPicture, on + vec2(0.0, (i - 3.0) * 0.019), 2.0);
                 vec3 c = linear(part.rgb);
-                float bright = max(dot(c, vec3(0.3, 0.5, 0.2)) - 0.07, 0.0);
+                float bright = max(dot(c, vec3(0.3, 0.5, 0.2)) - sky, 0.0);
                 drawn += c * (5.0 * bright + 3.0 * part.a) * (1.0 - 0.09 * i);
             }
             drawn = max(mix(vec3(dot(drawn, vec3(0.35, 0.45, 0.2))), drawn, 1.6), vec3(0.0));
