@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -9,6 +10,9 @@ public sealed class OnlineQuestTimer : SingletonBehaviour<OnlineQuestTimer>
     const string Key = "OnlineQuestTimer";
 
     public const float extraQuestTimer = 10;
+
+    /// <summary>Metres that one drives through a city while a square is lit.</summary>
+    const float Reach = 400;
 
     public required IReadOnlyList<OnlineQuestRoomnetArea> questArea { get; init; }
 
@@ -50,6 +54,15 @@ public sealed class OnlineQuestTimer : SingletonBehaviour<OnlineQuestTimer>
     {
         if (!questTimerActive || Room.Clock < questTimer) return;
         questTimerActive = false;
-        if (Rooms.IsMaster) questArea[Random.Shared.Next(questArea.Count)].ManuelOnEnable();
+        if (Rooms.IsMaster) Draw().ManuelOnEnable();
     }
+
+    /// <summary>One of those that somebody can reach in time; if there is none, the nearest.</summary>
+    OnlineQuestRoomnetArea Draw() =>
+        questArea.OrderBy(Away).ElementAt(Random.Shared.Next(Math.Max(1, questArea.Count(area => Away(area) < Reach))));
+
+    /// <summary>Metres from the player who is nearest to it.</summary>
+    static float Away(OnlineQuestRoomnetArea area) =>
+        Players.All.Select(player => player.playerObj).OfType<SceneObject>()
+            .Select(car => Vector3.Distance(car.Position, area.Zone.Pose.Position)).DefaultIfEmpty().Min();
 }

@@ -96,7 +96,10 @@ public sealed class CityCallTests : CityGameTest
     {
         var home = new SceneObject("Squares");
         var square = home.AddChild("Square").Add(new OnlineQuestRoomnetArea(0) { Zone = area, areaObject = home.AddChild("Light") });
-        var timer = home.Add(new OnlineQuestTimer { questArea = [square] });
+        // Nobody is there in time.
+        var far = Enumerable.Range(1, 9).Select(i => home.AddChild("Square").Add(new OnlineQuestRoomnetArea(i)
+            { Zone = area with { Pose = Pose.Identity with { Position = new(0, 0, 3000) } }, areaObject = home.AddChild("Light") }));
+        var timer = home.Add(new OnlineQuestTimer { questArea = [.. far, square] });
         Lead();
         timer.FindQuestTime();
         Until(() => timer.questTimerActive);
