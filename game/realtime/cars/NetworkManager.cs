@@ -49,6 +49,8 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
     protected override void OnStarted()
     {
         Rooms.Paused = false;
+        // For a match colours are taken in the menu, before anybody here hears of it.
+        RealtimeLobbyView.KeepOwnColor();
         if (Rooms.IsMaster) OpenCity();
         if (BringsOwnCar) Run(Begin);
     }

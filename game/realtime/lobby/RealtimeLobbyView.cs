@@ -59,10 +59,15 @@ public static class RealtimeLobbyView
         Client.Flush();
     }
 
-    /// <summary>Of two who took one colour at once, the later one takes the next.</summary>
     public static void KeepOwnColor(RoomPlayer _, IReadOnlyDictionary<string, object?> changed)
     {
-        if (!changed.ContainsKey(Colour) || Client.Me is not { } me || me.Get<string>(Colour) is not { } own) return;
+        if (changed.ContainsKey(Colour)) KeepOwnColor();
+    }
+
+    /// <summary>Of two who took one colour at once, the later one takes the next.</summary>
+    public static void KeepOwnColor()
+    {
+        if (Client.Me is not { } me || me.Get<string>(Colour) is not { } own) return;
         // While a scene loads, the own choice may be heard after that of the other.
         if (Client.Players.Exists(other => other.Actor < me.Actor && other.Get<string>(Colour) == own)
             && Client.Players.Count <= PlayerManager.pColors.Count && repaints.Take()) SetMinimapColor();

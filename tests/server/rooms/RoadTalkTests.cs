@@ -134,9 +134,14 @@ public sealed class RoadTalkTests : RoomMenuTest
     }
 
     [Fact]
-    public void Whoever_copies_a_colour_again_and_again_makes_nobody_talk_without_end()
+    public void Two_have_two_colours_and_whoever_copies_one_again_and_again_makes_nobody_talk_without_end()
     {
+        // For a match both take one before their street is there.
+        foreach (var player in (RoomClient[])[anna, me]) player.SetMe(new() { ["ColorInfo"] = "1" });
+        Until(() => anna.Players.TrueForAll(player => player.Get<string>("ColorInfo") == "1"));
         new SceneObject("Cars").Add(new NetworkManager { BringsOwnCar = false });
+        Play(0.5f);
+        Assert.Equal(["1", "2"], anna.Players.Select(player => player.Get<string>("ColorInfo")).Order());
         int changed = 0;
         anna.PlayerChanged += (player, _) => changed += player.Name == "me" ? 1 : 0;
         RealtimeLobbyView.SetMinimapColor();
