@@ -12,6 +12,9 @@ public static class RealtimeLobbyView
     /// <summary>Somebody who copies every colour of another must not make him talk without end.</summary>
     static readonly Allowance repaints = new(0.2, 5);
 
+    /// <summary>The colour that the player has taken last. The room tells it a moment later.</summary>
+    static string? taken;
+
     static int roomNameIndex;
 
     /// <summary>Names are counted anew for each connection.</summary>
@@ -55,7 +58,8 @@ public static class RealtimeLobbyView
     /// <summary>Takes a colour, and shows the others what tags and maps need.</summary>
     public static void SetMinimapColor()
     {
-        Client.SetMe(new(VxPlayerData.Signs()) { [Colour] = GetAvailableColor() });
+        taken = GetAvailableColor();
+        Client.SetMe(new(VxPlayerData.Signs()) { [Colour] = taken });
         Client.Flush();
     }
 
@@ -67,7 +71,8 @@ public static class RealtimeLobbyView
     /// <summary>Of two who took one colour at once, the later one takes the next.</summary>
     public static void KeepOwnColor()
     {
-        if (Client.Me is not { } me || me.Get<string>(Colour) is not { } own) return;
+        // Until the last choice is heard, each word of the others would be answered with one more.
+        if (Client.Me is not { } me || me.Get<string>(Colour) is not { } own || own != taken) return;
         // While a scene loads, the own choice may be heard after that of the other.
         if (Client.Players.Exists(other => other.Actor < me.Actor && other.Get<string>(Colour) == own)
             && Client.Players.Count <= PlayerManager.pColors.Count && repaints.Take()) SetMinimapColor();

@@ -134,14 +134,29 @@ public sealed class RoadTalkTests : RoomMenuTest
     }
 
     [Fact]
-    public void Two_have_two_colours_and_whoever_copies_one_again_and_again_makes_nobody_talk_without_end()
+    public void Four_have_four_colours_and_whoever_copies_one_again_and_again_makes_nobody_talk_without_end()
     {
-        // For a match both take one before their street is there.
-        foreach (var player in (RoomClient[])[anna, me]) player.SetMe(new() { ["ColorInfo"] = "1" });
-        Until(() => anna.Players.TrueForAll(player => player.Get<string>("ColorInfo") == "1"));
+        RoomClient ben = table.Player("ben"), cleo = table.Player("cleo");
+        me.Leave();
+        foreach (var player in (RoomClient[])[ben, cleo, me])
+        {
+            Until(() => player.State == RoomState.Lobby);
+            player.Join("ride");
+            Until(() => player.State == RoomState.InRoom);
+        }
+        // For a match all take one before their street is there.
+        RealtimeLobbyView.SetMinimapColor();
+        Take("1", "1", "1");
         new SceneObject("Cars").Add(new NetworkManager { BringsOwnCar = false });
         Play(0.5f);
-        Assert.Equal(["1", "2"], anna.Players.Select(player => player.Get<string>("ColorInfo")).Order());
+        Assert.Equal("2", me.Me!.Get<string>("ColorInfo"));
+        // Much is heard at once after a long picture, and needs one answer.
+        Rooms.Paused = true;
+        for (int i = 0; i < 3; i++) Take("1", "2", "2");
+        Rooms.Paused = false;
+        Play(0.5f);
+        Take("1", "2", "3");
+        Assert.Equal(["1", "2", "3", "4"], anna.Players.Select(player => player.Get<string>("ColorInfo")).Order());
         int changed = 0;
         anna.PlayerChanged += (player, _) => changed += player.Name == "me" ? 1 : 0;
         RealtimeLobbyView.SetMinimapColor();
@@ -154,6 +169,12 @@ public sealed class RoadTalkTests : RoomMenuTest
         Assert.InRange(changed, 2, 9);
         Assert.Null(Utils.FromOthers<VxPlayerData>("""{"icon":""" + new string('[', 3000)));
         Assert.DoesNotContain("[[", Assert.Single(TakeErrors()));
+
+        void Take(params string[] colours)
+        {
+            foreach (var (player, colour) in new[] { anna, ben, cleo }.Zip(colours)) player.SetMe(new() { ["ColorInfo"] = colour });
+            Play(0.5f);
+        }
     }
 
     [Fact]
