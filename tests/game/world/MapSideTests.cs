@@ -24,10 +24,14 @@ public class MapSideTests : DrivingTest
         Assert.Equal((new Vector2(-100, 0), 52), (MapManager.Place.Centre, MapManager.Place.CameraSize));
         LevelLoader.CarRecovered.Raise();
         Assert.False(sides.IsSmall);
-        sides.changeSide();
-        Assert.True(sides.IsSmall);
-        // A goal on the other side can be shown.
+        // Whoever opens the map finds himself on it.
+        car.StandAt(new(-100, CarDrive.RootHeight, 0), Quaternion.Identity);
         var eye = new SceneObject("Eye").Add(new MainCameraZoomController());
+        Assert.True(sides.IsSmall && eye.Sees(car.Object.Position));
+        sides.changeSide();
+        Assert.False(sides.IsSmall);
+        sides.changeSide();
+        // A goal on the other side can be shown.
         Vector3 goal = new(300, 0, 40);
         Assert.False(eye.Sees(goal));
         eye.Show(goal);

@@ -38,7 +38,7 @@ public sealed class MainCameraZoomController : Component
     protected override void OnEnabled()
     {
         ShowAll();
-        if (ThisPlayer.Position is { } here && !Sees(here)) Move(new Vector2(here.X, here.Z) - Position);
+        if (ThisPlayer.Position is { } here) Show(here);
     }
 
     public void ShowAll()
