@@ -12,7 +12,12 @@ sealed class PhotoKey : Widget
 
     public static void Frame() => Scenes.Find<PhotoModeController>()?.ChangeMode();
 
-    public static void Take() => VHC_SceneManager.Instance?.mainCamera?.Object.Get<ScreenshotScript>()?.TakeHiResShot();
+    /// <summary>Whoever holds the phone before himself takes that picture.</summary>
+    public static void Take()
+    {
+        if (CharacterPhotoModeSystem.Instance is { IsPosing: true } self) self.Screenshot();
+        else VHC_SceneManager.Instance?.mainCamera?.Object.Get<ScreenshotScript>()?.TakeHiResShot();
+    }
 
     protected override void OnEnabled() => ScreenshotScript.Taken += Tell;
     protected override void OnDisabled() => ScreenshotScript.Taken -= Tell;

@@ -10,7 +10,7 @@ sealed class SelfPhotoPanel : PhotoFrame
             View(Icons.Smile, "Selfie", () => Person.currentMode == CharacterPhotoMode.SelfieMode, Selfie),
         ],
         Dialled("Zoom", zoom),
-        () => Person.currentMode == CharacterPhotoMode.FreeMode, () => Stick(() => true, () => Person.droneSpeedActive, Person.DroneSpeedButton), Take);
+        () => Person.currentMode == CharacterPhotoMode.FreeMode, () => Stick(() => true, () => Person.droneSpeedActive, Person.DroneSpeedButton), PhotoKey.Take);
 
     static CharacterPhotoModeSystem Person => CharacterPhotoModeSystem.Instance!;
 
@@ -28,11 +28,5 @@ sealed class SelfPhotoPanel : PhotoFrame
     static void Selfie()
     {
         if (Person.currentMode != CharacterPhotoMode.SelfieMode) Person.SelfieModeOnOff();
-    }
-
-    static void Take()
-    {
-        if (Person.IsPosing) Person.Screenshot();
-        else PhotoKey.Take();
     }
 }

@@ -28,6 +28,8 @@ public sealed class CharacterPhotoModeSystem : SingletonBehaviour<CharacterPhoto
     /// <summary>He holds still for the picture.</summary>
     public bool IsPosing { get; private set; }
 
+    bool isTaken;
+
     static DriverMovementSystem? Feet => DriverMovementSystem.instance;
     static SceneObject? Person => Feet is { isCharacter: true, isPassenger: false } feet ? feet.character : null;
     static ThirdPersonCamera? View => Feet?.View;
@@ -115,13 +117,15 @@ public sealed class CharacterPhotoModeSystem : SingletonBehaviour<CharacterPhoto
         if (joints.headRotation != default) joints.characterHead.Parent?.LocalRotation = holds ? Euler.ToRotation(joints.headRotation) : Quaternion.Identity;
     }
 
-    /// <summary>Saves the picture, and then puts the phone away.</summary>
+    /// <summary>Saves the picture, and then puts the phone away. One pose is one picture.</summary>
     public void Screenshot()
     {
-        if (!IsPosing) return;
+        if (!IsPosing || isTaken) return;
+        isTaken = true;
         View?.Object.Get<ScreenshotScript>()?.TakeHiResShot();
         AfterReal(ShowsPicture, () =>
         {
+            isTaken = false;
             DQManager.DailyQuestSubEventInvoke(PicturesTaken, 1);
             if (currentMode == CharacterPhotoMode.SelfieMode) SelfieModeOnOff();
         });

@@ -50,8 +50,9 @@ public sealed class SelfiePhotoTests : DrivingTest
         Run(1.5f);
         var animator = Feet.character!.Get<Animator>()!;
         Assert.Equal((CharacterPhotoMode.SelfieMode, true, false), (Photo.currentMode, Photo.IsPosing, animator.Enabled));
-        Photo.Screenshot();
+        PhotoKey.Take();
         Run(0.5f);
+        PhotoKey.Take();
         Assert.True(Photo.IsPosing);
         Assert.Empty(pictures);
         Run(2);
