@@ -41,10 +41,8 @@ sealed class CarConsole : Widget
                 Named(Icons.Sensor, "Sensor", () => sensor.IsOn, sensor.Switch),
                 Overlay(lookBack, new Fitted(() => !lookBack.Object.Active, Helper(Icons.SlowTime, "Slow motion", Kind.SlowMo)
                     .Always(button => button.Interactable = !Rooms.Inside)))),
-            Live(() => (WinterSeasonController.Instance is { IsSlippery: true },
-                Tires: WinterTireGarageManager.HoldsOnSnow(WinterTireGameplayManager.Instance?.prop)), snow => snow.Item1
-                ? Row(Space.S, Picture(Icons.Snow, 26, Colours.TextSoft), Strong("Tyres").Grow(), Small(snow.Tires ? "Winter tyres hold on snow"
-                    : "Summer tyres slide on snow")) : Gap()),
+            Live(() => WinterTireGameplayManager.Instance?.gameplayStatusText ?? "", state => state == "" ? Gap()
+                : Row(Space.S, Picture(Icons.Snow, 26, Colours.TextSoft), Strong("Tyres").Grow(), Small(state))),
             Row(Space.S, Strong("Picture"), Quality("Low", Kind.Low, 0, 1), Quality("Medium", Kind.Med, 2, 3),
                 Quality("High", null, 4, 4), Quality("Ultra", Kind.High, 5, 5)),
             Row(Space.M, Strong("Engine"), engine.Wide(0).Grow(), Small("").Wide(62).Always(share => share.Text = Words.Share(engine.Value)),

@@ -14,6 +14,11 @@ public sealed class WinterTireGameplayManager : SingletonBehaviour<WinterTireGam
     /// <summary>The record of the player's car.</summary>
     public CarProperty? prop { get; private set; }
 
+    /// <summary>How the player's tyres do on the snow that lies; nothing where they need not, and for skis.</summary>
+    public string gameplayStatusText => WinterSeasonController.Instance is not { IsSlippery: true } || prop?.carName == FindCarMenuController.Car ? ""
+        : WinterTireGarageManager.AreFitted(prop) ? "Winter tyres hold on snow"
+        : WinterTireGarageManager.AreBought(prop) ? "Winter tyres are not fitted" : "Summer tyres slide on snow";
+
     bool warned;
 
     protected override void OnCreated()

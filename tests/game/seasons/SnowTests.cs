@@ -27,6 +27,8 @@ public sealed class SnowTests : DrivingTest
         car.Object.Get<CarCustomization>()!.CarSpawned();
     }
 
+    static string Told => WinterTireGameplayManager.Instance!.gameplayStatusText;
+
     /// <summary>Metres from 50 km/h to a stop.</summary>
     float Brake()
     {
@@ -64,6 +66,9 @@ public sealed class SnowTests : DrivingTest
         float summer = Brake();
         Fit(true);
         float winter = Brake();
+        string fitted = Told;
+        Fit(false);
+        Assert.Equal(("Winter tyres hold on snow", "Winter tyres are not fitted"), (fitted, Told));
         Assert.InRange(winter / dry, 0.95f, 1.35f);
         Assert.InRange(summer / dry, 1.4f, 2.2f);
         // The list of all other cars has not changed.
