@@ -96,6 +96,16 @@ public sealed class ProgressTests : WorldTest
         Assert.Equal(2, Save.PlayerBadgeData.Count);
     }
 
+    [Fact]
+    public void Another_account_gets_none_of_the_badges_of_the_one_before()
+    {
+        Save.CharacterHouseInfo = ["CharacterHouse_1"];
+        Badges().StartPlayerBadgeSystem();
+        Save.Defaults();
+        PlayerBadgeEventManager.TriggerEvent("CharacterOnlineCafePlayerBadge");
+        Assert.Equal([new("CharacterOnlineCafePlayerBadge", 1)], Save.PlayerBadgeData);
+    }
+
     /// <summary>A number that rose without progress would win over the newer save of another device.</summary>
     [Fact]
     public void Starting_again_does_not_count_as_progress()

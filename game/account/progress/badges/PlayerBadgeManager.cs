@@ -42,6 +42,8 @@ public sealed class PlayerBadgeManager : Component
 
     public void AwardPlayerBadge(string id)
     {
+        // Another account may play here by now, with badges of its own.
+        Repository.LoadAllPlayerBadges();
         int before = Repository.PlayerBadges.Count;
         Repository.AwardPlayerBadge(id);
         if (Repository.PlayerBadges.Count > before) Repository.SaveAllPlayerBadges();
