@@ -1,3 +1,4 @@
+using Quarv.Content;
 using Quarv.Engine;
 using Quarv.Managers;
 
@@ -125,6 +126,33 @@ public class SyncTests : GameTest
         Start();
         Until(() => Room.Ask("SELECT id FROM \"grant\" WHERE taken > 0") is not null);
         Assert.Equal(2100, Save.Cash);
+    }
+
+    [Fact]
+    public void Whoever_is_started_over_can_come_with_a_new_machine()
+    {
+        Install('a', () => Save.Cash = 4321);
+        Room.Support("UPDATE account SET must_reset = 1");
+        Prefstore.Store = new();
+        Start();
+        Assert.Equal(2000, Save.Cash);
+    }
+
+    [Theory]
+    [InlineData("banned"), InlineData("must_reset")]
+    public void The_menu_begins_anew_when_its_player_has_another_save(string why)
+    {
+        Catalogue.Fill();
+        var account = Install('a', () => Save.Cash = 4321);
+        _ = Scenes.Load(Constants.Menu);
+        Until(() => LevelLoader.Instance is not null);
+        var old = LevelLoader.Instance;
+        Room.Support($"UPDATE account SET {why} = 1");
+        account.LoadUserData();
+        Until(() => LevelLoader.Instance is { } now && now != old);
+        Assert.Equal((Constants.Menu, 2000), (Scenes.Active.Name, Save.Cash));
+        // A guest gets none of the presents that wait for the account.
+        Assert.False(Save.Banned && (PlayerManager.isCloud || DailyReward.now != default));
     }
 
     [Fact]

@@ -45,6 +45,7 @@ public sealed partial class PlayerManager
             MachineSettings.Keep(Save.Defaults);
             (Save.IdNumber, Save.Banned) = (id, true);
             Save.Save(true);
+            LeaveOldSave();
         }
         banlandinPaneli?.Active = true;
     }
@@ -52,12 +53,22 @@ public sealed partial class PlayerManager
     void StartOver()
     {
         Log.Warning("Response Reset");
+        // Also on a machine that is new to him: the server waits to hear that it is done.
+        ServisKontrol.newAccountLogin = false;
         Save.Reset();
         Save.Save(true);
+        LeaveOldSave();
         betaTestPopup?.Active = true;
         if (startedOver) return;
         startedOver = true;
         LoadUserData();
+    }
+
+    /// <summary>He would still see and drive its cars, and those that every save begins with come with the menu.</summary>
+    static void LeaveOldSave()
+    {
+        (isCloud, DailyReward.now) = (false, default);
+        LevelLoader.Instance?.GoToMainMenu();
     }
 
     static void Create(GetDataResponse reply)
