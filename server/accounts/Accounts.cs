@@ -95,6 +95,8 @@ sealed class Accounts
         if (reply.Desc != null)
         {
             (reply.Data, reply.isDailyMissionRefreshed) = (null, false);
+            // Whoever is banned hears nothing else, and may want to write to support.
+            if (reply.code == 2) reply.infos = server.Infos.All;
             return reply;
         }
         if (reply.banEndDate < server.Now) reply.banType = -1;

@@ -95,9 +95,10 @@ public class SyncTests : GameTest
     {
         Install('a', () => (Save.Cash, Save.LocalKayitVersiyon) = (4321, 5));
         Room.Support("UPDATE account SET banned = 1");
+        Room.Support("INSERT INTO setting (key, value) VALUES ('CurrentEmail', 'help@games.example')");
         var account = Start(waits: false);
         Until(() => account.banlandinPaneli!.Active);
-        Assert.Equal((2000, true), (Save.Cash, Save.Banned));
+        Assert.Equal((2000, true, true), (Save.Cash, Save.Banned, DBManager.HasSupport));
         Assert.NotEmpty(Save.IdNumber);
         Save.LocalKayitVersiyon = 500;
         PlayerManager.SaveUserData();

@@ -15,7 +15,7 @@ public sealed partial class PlayerManager
     void Apply(GetDataResponse reply)
     {
         if (reply.Success) Take(reply);
-        else if (reply is { code: 2, Desc: "banned" }) Ban();
+        else if (reply is { code: 2, Desc: "banned" }) Ban(reply);
         else if (reply is { code: 9, Desc: "RESET USER" }) StartOver();
         else if (reply.Desc == "no_user")
         {
@@ -36,7 +36,7 @@ public sealed partial class PlayerManager
         UserDataReceiveFailed.Raise();
     }
 
-    void Ban()
+    void Ban(GetDataResponse reply)
     {
         Log.Warning("Response Banned");
         if (!Save.Banned)
@@ -47,6 +47,8 @@ public sealed partial class PlayerManager
             Save.Save(true);
             LeaveOldSave();
         }
+        // An earlier server sends none.
+        if (reply.infos is not null) TakeSettings(reply);
         banlandinPaneli?.Active = true;
     }
 
