@@ -5,7 +5,7 @@ namespace Quarv;
 /// <summary>Tells a player who is banned for a time when that ends.</summary>
 public sealed class BannedPanel : Component
 {
-    const int Timed = 1;
+    const int None = -1, Timed = 1;
 
     public SceneObject? notice { get => field.Live(); init; }
     public Label? timeText { get => field.Live(); init; }
@@ -25,8 +25,14 @@ public sealed class BannedPanel : Component
         }
     }
 
-    protected override void OnStarted()
+    /// <summary>As it was told last time, until the account is loaded.</summary>
+    protected override void OnStarted() => BanEndDate = MutedUntil?.ToUniversalTime() ?? DateTime.MaxValue;
+
+    /// <summary>Once it is over he may write, and isn't told of it again.</summary>
+    protected override void OnFrame()
     {
-        if (Database.Instance.BanType == Timed) notice?.Active = true;
+        if (Database.Instance.BanType == None || MutedUntil is not { } end || end.ToUniversalTime() > SafeDateTime.Running) return;
+        Database.Instance.BanType = None;
+        notice?.Active = false;
     }
 }

@@ -109,6 +109,21 @@ public class SyncTests : GameTest
     }
 
     [Fact]
+    public void Whoever_may_never_write_again_is_told_so_at_once()
+    {
+        var account = Install('a');
+        SceneObject notice = new("Notice") { Active = false };
+        account.bannedPanel = account.Object.Add(new BannedPanel { notice = notice });
+        // Of an earlier ban.
+        ExternalDatabase.Instance.BanEndDate = DateTime.Now.AddDays(-3).ToString("O");
+        Room.Support("UPDATE account SET ban_type = 1");
+        account.LoadUserData();
+        Until(() => notice.Active);
+        World.Frame();
+        Assert.Equal((null, false), (BannedPanel.MutedUntil, RLobbyChat.MayWrite));
+    }
+
+    [Fact]
     public void Support_can_start_a_player_over_and_give_something_back()
     {
         Install('a', () => (Save.Cash, Save.LocalKayitVersiyon) = (4321, 5));

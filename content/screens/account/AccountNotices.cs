@@ -8,7 +8,7 @@ sealed class AccountNotices : Widget
 {
     public AccountNotices()
     {
-        BannedForNow = new("BannedForNow", "You are banned for a while", "You can drive, but not talk to others or change your name.",
+        BannedForNow = new("BannedForNow", "Banned", "You can drive, but not talk to others or change your name.",
             Card(Panes.Sunken, Space.L, Space.M, Column(Space.S, Until, Number())), ActionButton("All right"));
         Contains(Banned, BannedForNow, StartedOver);
     }

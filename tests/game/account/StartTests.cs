@@ -29,6 +29,20 @@ public class StartTests : WorldTest
         Assert.False(Start(5));
     }
 
+    [Theory]
+    [InlineData(3, true), InlineData(-1, false)]
+    public void A_ban_for_a_while_lasts_until_its_end_and_is_told_at_the_start(int days, bool lasts)
+    {
+        Database.Instance.BanType = 1;
+        ExternalDatabase.Instance.BanEndDate = DateTime.Now.AddDays(days).ToString("O");
+        var until = Strong("");
+        SceneObject notice = new("Notice") { Active = false };
+        new SceneObject("Account").Add(new BannedPanel { notice = notice, timeText = until });
+        World.Frame();
+        Assert.Equal((lasts, !lasts), (notice.Active, RLobbyChat.MayWrite));
+        Assert.NotEqual("", until.Text.Said);
+    }
+
     [Fact]
     public void Each_answer_of_a_dialog_acts_and_closes_it()
     {

@@ -157,8 +157,14 @@ public sealed partial class PlayerManager
     void TakeBan(GetDataResponse reply)
     {
         Save.BanType = reply.banType;
-        if (reply.banType == -1 || reply.banEndDate == DateTime.MinValue) return;
-        var end = reply.banEndDate ?? DateTime.MaxValue;
+        if (reply.banType == -1)
+        {
+            // Support may have ended the one that was told at the start.
+            bannedPanel?.notice?.Active = false;
+            return;
+        }
+        // Without an end it is for good.
+        var end = reply.banEndDate is { } told && told != DateTime.MinValue ? told : DateTime.MaxValue;
         Mirror.BanEndDate = StoredDate.Write(end.ToLocalTime());
         bannedPanel?.BanEndDate = end;
     }
