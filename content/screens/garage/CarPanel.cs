@@ -85,19 +85,25 @@ sealed class CarPanel : Widget
                 .Does(MapPanel.DriveAgain);
             return Rooms.Inside || Car == Database.Instance.CurrentCar ? Row(drive) : Row(Space.S, QuietButton("Select").Does(Select).Grow(), drive);
         }
-        if (Car == FindCarMenuController.Car) return SnowmenFound();
+        if (Car == FindCarMenuController.Car) return Column(Space.M, SnowmenFound(), Trial());
         if (GarageManager.Instance?.carInfoUIManager is not { } info || !info.IsSold(Car))
-            return Row(Space.S, Picture(Icons.Lock, 28, Colours.TextSoft), Text(CarWords.Reason(Car)).Grow());
+            return Column(Space.M, Row(Space.S, Picture(Icons.Lock, 28, Colours.TextSoft), Text(CarWords.Reason(Car)).Grow()), Trial());
         var (amount, isGold) = CarInfoUIManager.PriceOf(Car);
-        var (fee, isFeeGold) = TestDrive.GetPrice(Car);
         return Column(Space.M,
         [
             .. info.Stock is { } left ? [Small($"{left} left")] : (Widget[])[],
             Row(Space.S, isGold ? GoldTag(amount) : CashTag(amount), Rest(),
                 ActionButton("Buy").Named("BuyCar").First().Does(() => GarageManager.Instance?.garageStoreManager?.BuyCarButton())),
-            new Button(Panes.Raised, Space.M, 10, Row(Space.S, Picture(Icons.Stopwatch, 26, Colours.TextSoft), Text("Drive it for a minute").Grow(),
-                isFeeGold ? Gold(fee, 23) : Cash(fee, 23))).Named("TestDrive").Does(() => TestDrive.Instance?.GoForTestDrive()),
+            Trial(),
         ]);
+    }
+
+    /// <summary>Whatever is not his he can try, for sale or not.</summary>
+    static Button Trial()
+    {
+        var (fee, isGold) = TestDrive.GetPrice(Car);
+        return new Button(Panes.Raised, Space.M, 10, Row(Space.S, Picture(Icons.Stopwatch, 26, Colours.TextSoft), Text("Drive it for a minute").Grow(),
+            isGold ? Gold(fee, 23) : Cash(fee, 23))).Named("TestDrive").Does(() => TestDrive.Instance?.GoForTestDrive());
     }
 
     /// <summary>It is not sold: it comes with the last snowman.</summary>

@@ -188,6 +188,22 @@ public sealed class GaragePageTests : InterfaceTest
         Assert.False(ThisPlayer.Car!.canControl);
     }
 
+    [Theory]
+    [InlineData("snowmobile")]
+    [InlineData("newrmcar21")]
+    public void What_is_not_for_sale_can_be_driven_for_a_minute_too(string car)
+    {
+        Click("All cars");
+        Database.Instance.Cash = 7500;
+        Garage.ShowCar(car);
+        Arrive();
+        Robot.Find<Button>("TestDrive").Press();
+        Await(() => AllCarsTestDrive.Instance!.startedDriving, () => Player.Wait(0.1f));
+        Assert.Equal((0, car), (Database.Instance.Cash, ThisPlayer.Car!.Object.Name.Replace("(Copy)", "")));
+        Click("Finish");
+        Assert.False(Database.Instance.CarControl(car));
+    }
+
     [Fact]
     public void On_the_way_to_a_test_drive_nothing_else_is_bought_and_the_page_stays()
     {
