@@ -19,7 +19,7 @@ sealed class CarPanel : Widget
     public CarPanel() => Contains(Panel(
         Row(Space.S,
             Column(2, Heading("").AsWritten().Always(name => name.Text = CarNames.Of(Car)),
-                Small("").Always(kind => kind.Text = $"{Words.Say(CarWords.Kind(Fact("Category")))}, {Fact("Year")}")).Grow(),
+                Small("").Always(kind => kind.Text = $"{Pass}{Words.Say(CarWords.Kind(Fact("Category")))}, {Fact("Year")}")).Grow(),
             Live(() => IsOwned, owned => owned ? Favourite() : Gap())),
         Column(Space.S,
             Figure("Top speed", car => $"{car.TopSpeed} km/h", car => car.TopSpeed / fastest),
@@ -42,6 +42,7 @@ sealed class CarPanel : Widget
 
     static string Car => GarageManager.Instance?.SelectedCar ?? Database.StarterCar;
     static bool IsOwned => Database.Instance.CarControl(Car);
+    static string Pass => GameConfigs.CheckVxPass(Car) ? Words.Say("Season pass") + ", " : "";
     static string Fact(string name) => CarInfoUIManager.GetCarBasicInfo(Car, name);
 
     protected override void OnFrame()

@@ -293,6 +293,7 @@ public sealed class GaragePageTests : InterfaceTest
         Assert.True(filter.SearchWithFilter());
         Assert.All(list.shownCars, car => Assert.True(GameConfigs.CheckVxPass(car)));
         Reads(list.shownCars.Count);
+        Assert.Contains(Scenes.FindAll<Label>(), label => label.Text.Said.StartsWith("Season pass, "));
     }
 
     [Theory]
