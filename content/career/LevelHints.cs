@@ -28,6 +28,7 @@ static class LevelHints
         ["cd13"] = "The docks are wide, but their corners are not",
         ["cn1"] = "Switch on your lights with L",
         ["cn12"] = "Tonight the streets are all yours",
+        ["co1"] = "From the seat, without a scratch",
     };
 
     public static Phrase? Of(string level) => Hints.TryGetValue(level, out var hint) ? (Phrase?)hint : null;

@@ -49,7 +49,6 @@ public sealed partial class VHC_Camera : Component
     public Vector3 distanceCameraPhotoMode;
     public float distance;
 
-    public SceneObject? HardcorePopup { get => field.Live(); set; }
     public SceneObject? CameraChangeButonu { get => field.Live(); set; }
     GameEvent? highQuality { get => field.Live(); set; }
     GameEvent? lowQuality { get => field.Live(); set; }
@@ -95,8 +94,7 @@ public sealed partial class VHC_Camera : Component
         Object.WorldPose = Pose.Identity with { Position = pose.Position, Rotation = pose.Rotation * Euler.ToRotation(new(10, 0, 0)) };
         _currentRotation = pose.Rotation;
 
-        string level = Prefstore.GetString("LoadingLevel", "st1");
-        if (level.StartsWith("co", StringComparison.Ordinal)) ShowFirstPersonLevel(level[2..]);
+        if (Prefstore.GetString("LoadingLevel", "st1").StartsWith("co", StringComparison.Ordinal)) ShowFirstPersonLevel();
         else ShowChosen();
     }
 
@@ -108,13 +106,11 @@ public sealed partial class VHC_Camera : Component
     }
 
     /// <summary>Some levels are driven from the seat alone.</summary>
-    void ShowFirstPersonLevel(string code)
+    void ShowFirstPersonLevel()
     {
         ChangeCamera(CameraMode.TPS);
         ChangeCamera(CameraMode.FPS);
         if (CameraChangeButonu is { } button) button.Active = false;
-        if (Prefstore.GetInt("HarcorePopup") == 0 && code == "1" && HardcorePopup is { } popup) popup.Active = true;
-        Prefstore.SetInt("HarcorePopup", 1);
     }
 
     public void Show() => showHead?.Raise();
