@@ -37,7 +37,7 @@ public sealed partial class VHC_Camera
 
     double dragged;
 
-    bool wasLookingBack, cameFromFPS;
+    bool wasLookingBack, cameFromFPS, staysInSeat;
     Quaternion _currentRotation = Quaternion.Identity;
     int _direction = 1;
     float _tpsTiltAngle, rushes, yielded;
@@ -78,7 +78,7 @@ public sealed partial class VHC_Camera
                 if (useOrbitInHoodCameraMode) Orbit(inSeat: true);
                 TargetFieldOfView = hoodCameraFOV + FromSeat * Widened;
                 Follow(_hoodCam?.Object, Euler.ToRotation(new(OrbitY, OrbitX, 0)));
-                if (IsLookingBack && !wasLookingBack)
+                if (IsLookingBack && !wasLookingBack && !staysInSeat)
                 {
                     cameFromFPS = true;
                     int chosen = Database.Instance.CurrentCamera;

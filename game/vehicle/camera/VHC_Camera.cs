@@ -94,7 +94,8 @@ public sealed partial class VHC_Camera : Component
         Object.WorldPose = Pose.Identity with { Position = pose.Position, Rotation = pose.Rotation * Euler.ToRotation(new(10, 0, 0)) };
         _currentRotation = pose.Rotation;
 
-        if (Prefstore.GetString("LoadingLevel", "st1").StartsWith("co", StringComparison.Ordinal)) ShowFirstPersonLevel();
+        staysInSeat = Prefstore.GetString("LoadingLevel", "st1").StartsWith("co", StringComparison.Ordinal);
+        if (staysInSeat) ShowFirstPersonLevel();
         else ShowChosen();
     }
 

@@ -203,6 +203,19 @@ public class CameraTests : DrivingTest
         Assert.Equal((CameraMode.FPS, 2), (camera.cameraMode, Database.Instance.CurrentCamera));
     }
 
+    [Fact]
+    public void In_a_level_from_the_seat_nobody_sees_his_car_from_outside()
+    {
+        Prefstore.SetString(LevelLoader.loadingLevel, "co1");
+        var camera = View();
+        foreach (bool back in (bool[])[true, false])
+        {
+            VHC_Camera.TriggerLookBack(back);
+            Run(0.1f);
+            Assert.Equal((CameraMode.FPS, 1), (camera.cameraMode, Database.Instance.CurrentCamera));
+        }
+    }
+
     [Theory]
     [InlineData(0.2f, true)]
     [InlineData(0, false)]
