@@ -86,16 +86,21 @@ sealed class CarPanel : Widget
                 .Does(MapPanel.DriveAgain);
             return Rooms.Inside || Car == Database.Instance.CurrentCar ? Row(drive) : Row(Space.S, QuietButton("Select").Does(Select).Grow(), drive);
         }
-        if (Car == FindCarMenuController.Car) return Column(Space.M, SnowmenFound(), Trial());
+        // The ride of a room would end the minute that he has paid for.
+        return Rooms.Inside ? WayToOwn() : Column(Space.M, WayToOwn(), Trial());
+    }
+
+    static Widget WayToOwn()
+    {
+        if (Car == FindCarMenuController.Car) return SnowmenFound();
         if (GarageManager.Instance?.carInfoUIManager is not { } info || !info.IsSold(Car))
-            return Column(Space.M, Row(Space.S, Picture(Icons.Lock, 28, Colours.TextSoft), Text(CarWords.Reason(Car)).Grow()), Trial());
+            return Row(Space.S, Picture(Icons.Lock, 28, Colours.TextSoft), Text(CarWords.Reason(Car)).Grow());
         var (amount, isGold) = CarInfoUIManager.PriceOf(Car);
         return Column(Space.M,
         [
             .. info.Stock is { } left ? [Small($"{left} left")] : (Widget[])[],
             Row(Space.S, isGold ? GoldTag(amount) : CashTag(amount), Rest(),
                 ActionButton("Buy").Named("BuyCar").First().Does(() => GarageManager.Instance?.garageStoreManager?.BuyCarButton())),
-            Trial(),
         ]);
     }
 

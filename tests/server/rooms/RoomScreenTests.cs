@@ -212,6 +212,26 @@ public sealed class RoomScreenTests : RoomMenuTest
     }
 
     [Fact]
+    public void Who_waits_in_a_room_pays_for_no_minute_that_the_ride_would_end()
+    {
+        var master = Ride("ride", Weather.EldergateDay, status: 0);
+        Way<RealtimeLobby>(QVLobbyType.Realtime).Join("ride");
+        Until(() => Scenes.Find<RoomPage>() is not null);
+        Robot.Find<Button>("ChangeCar").Press();
+        Play(2);
+        Arrive();
+        Robot.Find<Button>("All cars").Press();
+        Play(2);
+        Arrive();
+        bool IsLent() => Scenes.FindAll<Button>().Exists(button => button.Object.Name == "TestDrive");
+        Assert.False(IsLent());
+        master.Leave();
+        Until(() => !Rooms.Inside);
+        Play(0.5f);
+        Assert.True(IsLent());
+    }
+
+    [Fact]
     public void Who_paints_his_car_in_the_room_shows_it_to_the_others()
     {
         var master = Ride("ride", Weather.EldergateDay, status: 0);
