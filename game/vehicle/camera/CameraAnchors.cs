@@ -14,7 +14,19 @@ public sealed class VHC_HoodCamera : Component
 }
 
 /// <summary>Beside a wheel, from where one watches it work.</summary>
-public sealed class VHC_WheelCamera : Component;
+public sealed class VHC_WheelCamera : Component
+{
+    /// <summary>Turned along the other half of the car, for whoever looks back.</summary>
+    public Quaternion Back
+    {
+        get
+        {
+            var ahead = Object.LocalRotation;
+            var angles = Euler.From(ahead);
+            return Quaternion.Conjugate(ahead) * Euler.ToRotation(angles with { Y = 180 - angles.Y });
+        }
+    }
+}
 
 /// <summary>How far a car wants to be seen from.</summary>
 public sealed class VHC_CameraConfig : Component

@@ -88,7 +88,7 @@ public sealed partial class VHC_Camera
                 }
                 break;
             case CameraMode.WHEEL:
-                Follow(_wheelCam?.Object, Quaternion.Identity);
+                FollowWheel();
                 if (Occluding(car.Object.Position)) ChangeCamera(CameraMode.TPS);
                 break;
             case CameraMode.FIXED:

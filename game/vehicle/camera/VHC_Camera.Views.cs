@@ -111,7 +111,8 @@ public sealed partial class VHC_Camera
                 ChangeCullingMask(false);
                 break;
             case CameraMode.WHEEL:
-                Sit(_wheelCam?.Object, wheelCameraFOV);
+                Ride(null, wheelCameraFOV);
+                FollowWheel();
                 break;
             case CameraMode.FIXED:
                 Ride(_fixedCam?.Object, 60);
@@ -146,6 +147,8 @@ public sealed partial class VHC_Camera
         Ride(null, view);
         Follow(seat, Quaternion.Identity);
     }
+
+    void FollowWheel() => Follow(_wheelCam?.Object, IsLookingBack && _wheelCam is { } place ? place.Back : Quaternion.Identity);
 
     void Follow(SceneObject? seat, Quaternion turned)
     {

@@ -198,6 +198,7 @@ public class CameraTests : DrivingTest
         VHC_Camera.TriggerLookBack(true);
         Run(0.1f);
         Assert.Equal((CameraMode.WHEEL, 2), (camera.cameraMode, Database.Instance.CurrentCamera));
+        Assert.InRange(Vector3.Dot(camera.Object.Forward, car.Object.Forward), -1, -0.9f);
         VHC_Camera.TriggerLookBack(false);
         Run(0.1f);
         Assert.Equal((CameraMode.FPS, 2), (camera.cameraMode, Database.Instance.CurrentCamera));
