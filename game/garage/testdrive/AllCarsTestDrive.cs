@@ -74,7 +74,7 @@ public sealed class AllCarsTestDrive : SingletonBehaviour<AllCarsTestDrive>
     {
         if (!avatarFlag) return;
         StopRoutines(nameof(Drive));
-        (avatarFlag, startedDriving, testDuration, Start) = (false, false, 0, null);
+        (avatarFlag, startedDriving, testDuration, Start, Clock.Scale) = (false, false, 0, null, 1);
         Car?.DestroyNow();
         if (Scenes.Loaded.FirstOrDefault(scene => scene.Name == Ground) is { } ground) Scenes.Unload(ground);
         Hall?.Active = true;

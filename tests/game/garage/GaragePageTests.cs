@@ -182,7 +182,12 @@ public sealed class GaragePageTests : InterfaceTest
         Assert.Equal((0, car), (Database.Instance.Cash, ThisPlayer.Car!.Object.Name.Replace("(Copy)", "")));
         Assert.True(ThisPlayer.Car.canControl);
         Assert.DoesNotContain(Scenes.FindAll<Widget>(), control => control.Name == "Sirens");
+        Robot.Find<Button>("Console").Press();
+        Player.Wait(0.3f);
+        Robot.Find<Button>("Slow motion").Press();
+        Assert.Equal(0.2f, Clock.Scale);
         Click("Finish");
+        Assert.Equal(1, Clock.Scale);
         Assert.Equal((car, CarPlatformType.AllCar, 3), (Garage.currentCar!.Name, Garage.carUIManager!.carType, Database.Instance.CurrentCamera));
         Assert.Equal((50, true), TestDrive.GetPrice(car));
         Assert.False(ThisPlayer.Car!.canControl);
