@@ -50,7 +50,8 @@ sealed class CarStrip : Widget
             Strong("").AsWritten().Always(label => label.Text = CarNames.Of(slot.Item)).Grow());
         return new Button(Panes.Panel, Space.S, 10, Column(4, Middle(picture).Grow(), name),
                 At(1, 0.72f, Live(() => BodyKits.Has(slot.Item), fits => fits ? Picture(Icons.BodyKit, 22, Colours.TextFaint) : Gap())),
-                At(0, 0, Live(() => CarWords.Badge(slot.Item), badge => badge == "" ? Gap() : Chip(badge, Colours.Text))),
+                // Beside the price there is only room for a short one.
+                At(0, 0.74f, Badge(slot, 0)), At(0, 0, Badge(slot, 1)),
                 At(1, 0, Live(() => (Car: slot.Item, Owned: Database.Instance.CarControl(slot.Item), IsSold(slot.Item)), its => its.Owned ? Gap() : Price(its.Car))),
                 At(1, 0, Live(() => Database.Instance.FavoriteCarsInGarage.Contains(slot.Item),
                     favourite => favourite ? Picture(Icons.Star, 26, Colours.Gold) : Gap())))
@@ -64,6 +65,9 @@ sealed class CarStrip : Widget
                 if (GarageManager.Instance is { IsChanging: false } garage && garage.SelectedCar != slot.Item) garage.ShowCar(slot.Item);
             });
     }
+
+    static Widget Badge(Slot<string> slot, int place) => Live(() => CarWords.Badges(slot.Item).ElementAtOrDefault(place) ?? "",
+        badge => badge == "" ? Gap() : Chip(badge, Colours.Text));
 
     static bool IsSold(string car) => GarageManager.Instance?.carInfoUIManager?.IsSold(car) ?? CarIsSpecial.Of(car) is not { isBuyActive: false };
 

@@ -13,17 +13,17 @@ static class CarWords
         _ => "",
     };
 
-    /// <summary>The badge of a car; empty for most.</summary>
-    public static string Badge(string car) => CarIsSpecial.Of(car)?.CarType switch
+    /// <summary>The badges of a car, two at most and the short ones last; most cars have none.</summary>
+    public static IEnumerable<string> Badges(string car)
     {
-        SpecialCarType.VXClub => "Club",
-        SpecialCarType.Halloween => "Halloween",
-        SpecialCarType.LunarPack => "Lunar",
-        SpecialCarType.LimitedEdition => "Limited",
-        SpecialCarType.Lottery => "Lottery",
-        >= SpecialCarType.VantorPassCar and <= SpecialCarType.VantorPassCar_37 => "Pass",
-        _ => CarInfoUIManager.newCarName.Contains(car) ? "New" : "",
-    };
+        if (GameConfigs.CheckVxClub(car)) yield return "Club";
+        if (car == GameConfigs.LimitedCarName) yield return "Limited";
+        if (LotteryController.LotteryCarsName.Contains(car)) yield return "Lottery";
+        if (GameConfigs.CheckHw(car)) yield return "Halloween";
+        if (GameConfigs.CheckL(car)) yield return "Lunar";
+        if (GameConfigs.CheckVxPass(car)) yield return "Pass";
+        if (CarInfoUIManager.newCarName.Contains(car)) yield return "New";
+    }
 
     /// <summary>Why a car has no price.</summary>
     public static Phrase Reason(string car) => CarIsSpecial.Of(car)?.CarType switch
