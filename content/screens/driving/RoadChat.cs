@@ -77,7 +77,7 @@ sealed class RoadChat : Widget
 
     static Widget Said(ChatMessageInfo said) => said.isLocal
         ? Bubble(said.senderName, said.messageText, own: true, isClub: said.isSubs) : Row(Space.XS,
-        Bubble(said.senderName, said.messageText, colour: PlayerSigns.ColourOf(said.color), isClub: said.isSubs).Grow(),
+        Bubble(said.senderName, said.messageText, colour: PlayerSigns.ColourOf(said.color), isClub: said.isSubs, number: said.idnumber).Grow(),
         new Button(Panes.Bare, 0, 0, Middle(Picture(Icons.Warning, 24, Colours.TextFaint))) { IsBodiless = true }.Sized(40, 40).Named("ReportWords").Hinted("Report")
             .Does(() => ReportDialog.Open(said.idnumber, said.senderName, said.messageText)));
 

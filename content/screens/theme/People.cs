@@ -65,9 +65,11 @@ public static partial class Kit
 
     /// <summary>What a player says, in the chat.</summary>
     /// <param name="colour">His own, by which his car and his name are told apart.</param>
-    public static Overlay Bubble(string name, string text, bool own = false, Color? colour = null, bool isClub = false) => At(own ? 1 : 0, 0,
+    /// <param name="number">By which he is found again.</param>
+    public static Overlay Bubble(string name, string text, bool own = false, Color? colour = null, bool isClub = false, string number = "") => At(own ? 1 : 0, 0,
         Card(own ? new Pane(Colours.White.At(0.22f)) : Panes.Raised, Space.M, 10, own ? Said(text, isClub) : Column(0,
-            Row(Space.XS, Small(name, colour).AsWritten(), isClub ? Picture(Icons.Crown, 20, Colours.Gold).Named("vipicon") : Gap()),
+            Row(Space.XS, Small(name, colour).AsWritten(), number == "" ? Gap() : Small($"#{number}", Colours.TextFaint).AsWritten(),
+                isClub ? Picture(Icons.Crown, 20, Colours.Gold).Named("vipicon") : Gap()),
             Said(text, isClub))));
 
     static Paragraph Said(string text, bool isClub) => new(text, TextStyles.Body, isClub ? Colours.Gold : Colours.Text, asWritten: true);

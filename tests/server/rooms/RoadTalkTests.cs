@@ -77,6 +77,7 @@ public sealed class RoadTalkTests : RoomMenuTest
         Play(0.3f);
         Assert.Equal(PlayerSigns.ColourOf("3"), Scenes.FindAll<Label>().Find(name => name.Text.Key == anna.Name)?.Colour);
         Assert.Contains(Scenes.FindAll<Widget>(), sign => sign.Object.Name == "vipicon");
+        Assert.Contains(Scenes.FindAll<Label>(), label => label.Text.ToString() == "#" + me.Master!.Get<string>("idnumber"));
     }
 
     [Fact]
