@@ -46,8 +46,9 @@ sealed class PhonePage : Widget
             Row(Space.S, RoomWords.Face(() => phone.profileIcon, 66),
                 Column(0, Strong(phone.username).AsWritten(), Say($"Level {phone.levelText}", small, Colours.TextSoft)).Grow()),
             new Bar(() => PlayerLevel.Instance?.Progress ?? 0, Colours.White, 8) { Grows = false },
-            Say(phone.levelText == PlayerLevel.Highest ? "The highest level" : (Phrase)$"{Words.Number(OnlineLevelCounter.requiredExp)} points to level {phone.levelText + 1}",
-                small, Colours.TextSoft)))),
+            Column(0, Say($"{Words.Number(phone.expText)} experience", small, Colours.TextSoft),
+                Say(phone.levelText == PlayerLevel.Highest ? "The highest level" : (Phrase)$"{Words.Number(OnlineLevelCounter.requiredExp)} points to level {phone.levelText + 1}",
+                    small, Colours.TextSoft))))),
         new Button(glass, Space.M, 0, Row(Space.S, Picture(Icons.Cash, 30, Colours.Cash),
             new Counter(() => phone.cashCount, TextStyles.Number, Colours.Text) { Digits = 2 }, Rest(), Picture(Icons.Next, 20, Colours.TextSoft)))
             .High(58).Named("Wallet").Hinted("Wallet").Does(phone.OpenWalletPage),
