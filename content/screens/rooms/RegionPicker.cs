@@ -15,7 +15,8 @@ sealed class RegionPicker : Widget
     public static string NameOf(string region) => Constants.RoomnetRegionNames.GetValueOrDefault(region, "The nearest");
 
     void Ask() => Dialogs.Ask("Region", "You meet the players of one region. The nearest answers fastest.",
-        [QuietButton("Leave it"), .. RoomnetRegionSelector.Choices.Select(region => Button(NameOf(region)).Does(() => Choose(region)))]);
+        [QuietButton("Leave it"), .. RoomnetRegionSelector.Choices.Select(region =>
+            Button(NameOf(region), region == RoomnetRegionSelector.Chosen ? Icons.Check : null).Does(() => Choose(region)))]);
 
     void Choose(string region)
     {
