@@ -6,7 +6,7 @@ namespace Quarv.Content;
 /// <summary>What is on, as pictures that slide by on the first screen: the car of the week, the event, the season, the last update.</summary>
 sealed class Whats : Widget
 {
-    const float Wide = 340, High = 186, Seconds = 6;
+    const float Wide = 340, High = 186, Seconds = 5;
 
     readonly MainMenu menu;
 
