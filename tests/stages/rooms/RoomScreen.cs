@@ -138,6 +138,8 @@ sealed class RoomInvitation : RoomScreen
         robot.Picture("friends");
         Scenes.Find<RLobbyGameSettings>()!.OnPassChange("anchor");
         Until(robot, () => RoomSession.Instance.Client.Players.Count == 1, "his leaving");
+        // The way to ask somebody in goes over to the place that he has left.
+        PlayFor(robot, 0.5);
         robot.Click(Robot.Find<Button>("InviteBut"));
         Until(robot, () => Scenes.FindAll<Button>().Exists(button => button.Object.Name == "Invite"), "him online");
         robot.Click(Robot.Find<Button>("Invite"));
