@@ -12,10 +12,12 @@ static class StandPlates
     static RealtimeLobbyHandler? Room => RealtimeLobbyHandler.Instance;
     static RoomClient Client => RoomSession.Instance.Client;
 
-    public static Widget All() => Overlay([.. (Room?.spawnTransforms ?? []).Select(place => (Widget)Overlay(
-        Hold(Name(place), place, OverCar), Hold(Invitation(place), place, OverFloor)))]);
+    public static Widget All() => Overlay([GarageManager.Instance?.target is { } own ? Hold(Self(), own, OverCar) : Gap(),
+        .. (Room?.spawnTransforms ?? []).Select(place => (Widget)Overlay(Hold(Name(place), place, OverCar), Hold(Invitation(place), place, OverFloor)))]);
 
     static Widget Hold(Widget plate, SceneObject place, float height) => plate.With(new WorldLabel(place, new(0, height, 0)) { Near = 20 });
+
+    static Card Self() => Card(Panes.Hud, Space.M, 8, Row(10, Strong(Client.Name).AsWritten(), Small($"Level {PlayerLevel.Instance?.level ?? 1}").Firm()));
 
     static Widget Name(SceneObject place) => Live(() => Room?.GuestOn(place)?.Player, player => player is null ? Gap() : Row(Space.XS,
         Card(Panes.Hud, Space.M, 8, Row(10, Strong(player.Name).AsWritten(), player.Get<bool>("issub") ? Picture(Icons.Crown, 22, Colours.Gold) : Gap())),
