@@ -28,6 +28,6 @@ sealed class RoomChat : Widget
     }
 
     static Widget Line(ChatMessageType type, LobbyChatMessage said) => type == ChatMessageType.info
-        ? Small($"{said.sender} {Words.Say(said.message)}", Colours.TextFaint)
+        ? Small($"{said.sender} {(Phrase)said.message}", Colours.TextFaint)
         : new Paragraph($"<b>{said.sender}</b>  {said.message}", TextStyles.Small, said.isSubs ? Colours.Gold : Colours.Text);
 }

@@ -19,6 +19,8 @@ public sealed class OptionsLanguageController : SingletonBehaviour<OptionsLangua
         LanguageHandler.ChangeLanguage(lang);
         Database.Instance.Save(true);
         PlayerManager.SaveUserData();
-        ApplicationKit.LoadScene(Constants.Menu);
+        // With a new menu he would lose his room, and all in it theirs, or his place among those who wait for a rival.
+        if (!Rooms.Inside && MatchmakingSystem.Instance is not { startedRoomSearch: true } && RankedMatching.Instance is not { IsSearching: true })
+            ApplicationKit.LoadScene(Constants.Menu);
     }
 }

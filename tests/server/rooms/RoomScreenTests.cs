@@ -271,6 +271,24 @@ public sealed class RoomScreenTests : RoomMenuTest
     }
 
     [Fact]
+    public void Who_takes_another_language_stays_in_his_room_with_all_who_are_there()
+    {
+        Open();
+        Join("Anna");
+        var page = Scenes.Find<MainMenu>();
+        var languages = new SceneObject("Languages").Add(new OptionsLanguageController());
+        try
+        {
+            languages.OnClick_LanguageButton(LanguageHandler.Language.German);
+            languages.OnClick_Yes();
+            Play(2);
+            Assert.Equal((page, 2, LanguageHandler.Language.German), (Scenes.Find<MainMenu>(), me.Players.Count, LanguageHandler.CurrentLanguage));
+            Assert.Contains(Scenes.FindAll<Label>(), line => line.Text.Said == "Anna ist dabei");
+        }
+        finally { LanguageHandler.ChangeLanguage(LanguageHandler.Language.English); }
+    }
+
+    [Fact]
     public void The_chat_shows_plain_text_under_the_true_name()
     {
         Open();
