@@ -63,6 +63,8 @@ public sealed class RStartGame : SingletonBehaviour<RStartGame>
     void Follow(RoomPlayer master, object?[] content)
     {
         IsCounting = false;
+        // He may sit in his garage still, with another car than when he came: so do the others see it.
+        QVLobbyHandler.Rides?.SetPlayerProperties();
         StartGame();
     }
 

@@ -94,8 +94,11 @@ public sealed class FreeRideTests : RoomMenuTest
         master.Raise(RoomScreenEvents.Start);
         Until(() => RStartGame.Instance.IsCounting);
         Assert.False(me.Paused);
+        // In his garage he has bought one meanwhile.
+        string car = Database.Instance.CurrentCar = Database.Instance.Cars.First(car => car != Database.Instance.CurrentCar);
         master.Raise(RoomScreenEvents.Started);
         Until(() => me.Paused);
+        Until(() => master.Players.Single(player => player.Name == "me").Get<string>("carName") == car);
     }
 
     [Theory]
