@@ -21,6 +21,7 @@ public sealed class OBRMenuChat : Component
 
     void NewMessage(OnRoomMsg said)
     {
+        if (Database.Instance.MutedPlayers.Contains(said.senderId)) return;
         said.message = PlainText.Of(said.message);
         if (said.message != "") messages = [said, .. messages.Where(line => line.messageId != said.messageId).Take(Most - 1)];
     }

@@ -43,7 +43,8 @@ public sealed class RLobbyChat : Component
     /// <summary>Whoever sent it is the one who says it, whatever the message tells.</summary>
     void Hear(RoomPlayer player, object?[] content)
     {
-        if (content is not [string json] || Utils.FromOthers<LobbyChatMessage>(json) is not { } said || PlainText.Of(said.message) is not { Length: > 0 } text) return;
+        if (QVRealtimeChatManager.IsMuted(player) || content is not [string json] || Utils.FromOthers<LobbyChatMessage>(json) is not { } said
+            || PlainText.Of(said.message) is not { Length: > 0 } text) return;
         AddNewMessageOnUI(new(text, player.Name, said.isSubs), ChatMessageType.chat);
         if (player != Client.Me) Heard.Raise();
     }

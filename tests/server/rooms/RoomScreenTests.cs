@@ -306,6 +306,12 @@ public sealed class RoomScreenTests : RoomMenuTest
         chat.SendChatMessage("   ");
         chat.SendChatMessage("Welcome");
         Until(() => chat.messages[0].Message is { message: "Welcome", sender: "me" });
+        string number = Room.activePlayers[0].IdNumber;
+        QVRealtimeChatManager.MutePlayer(number, true);
+        guest.Raise(RoomScreenEvents.Chat, new LobbyChatMessage("Do you hear me?", "Anna", false).ToJson());
+        Play(0.5f);
+        QVRealtimeChatManager.MutePlayer(number, false);
+        Assert.Equal("Welcome", chat.messages[0].Message.message);
         Assert.NotEmpty(TakeErrors());
     }
 
