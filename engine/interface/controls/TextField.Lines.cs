@@ -15,7 +15,7 @@ public sealed partial class TextField
 
     static TextStyle Style => TextStyles.Body;
     float Start => Box.X + 58;
-    float Room => Box.W - 58 - (Text.Length > 0 && Lines == 1 ? 52 : Space.M);
+    float Room => Box.W - 58 - Space.M;
     float Middle(int row) => Lines == 1 ? Box.Centre.Y : Box.Y + Above + (row - firstRow + 0.5f) * LineHeight;
 
     int RowOf(int letter) => rows.FindLastIndex(row => row.From <= letter);
@@ -66,8 +66,9 @@ public sealed partial class TextField
         int row = RowOf(caret);
         firstRow = Math.Clamp(firstRow, Math.Max(0, row - Lines + 1), row);
         if (Lines > 1) return;
-        float at = Fonts.Width(Text[..caret], Style);
-        scrolled = MathF.Min(MathF.Max(scrolled, at + 4 - Room), MathF.Max(0, Fonts.Width(Text, Style) + 4 - Room));
+        // Left alone, a text begins at its beginning.
+        float at = IsFocused ? Fonts.Width(Text[..caret], Style) : 0;
+        scrolled = MathF.Min(MathF.Min(MathF.Max(scrolled, at + 4 - Room), at), MathF.Max(0, Fonts.Width(Text, Style) + 4 - Room));
     }
 
     protected override void Draw(Painter painter)

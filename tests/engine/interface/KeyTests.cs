@@ -147,6 +147,21 @@ public sealed class KeyTests : InterfaceTest
     }
 
     [Fact]
+    public void A_line_longer_than_its_field_shows_where_one_writes()
+    {
+        TextField field = new(new(), "Chat");
+        Show(Row(field.Wide(300)));
+        Player.Click(field);
+        Player.Type(new('a', 60));
+        Player.Press(KeyboardKey.Home);
+        Player.Wait(0.1f);
+        var box = field.InWindow();
+        Player.Click(new System.Numerics.Vector2(box.X + 60, box.Centre.Y));
+        Player.Type("b");
+        Assert.StartsWith("b", field.Text);
+    }
+
+    [Fact]
     public void Escape_closes_what_was_opened_last()
     {
         var choice = new Choice("Near", "Bonnet", "Above");
