@@ -38,7 +38,11 @@ public sealed class AtolyeCamAnimations : SingletonBehaviour<AtolyeCamAnimations
     /// <summary>Also while its hall is still dark: the first shelf can be opened before.</summary>
     AtolyeCamera camera => field ??= Object.Get<AtolyeCamera>()!;
 
-    RunningRoutine animTicker;
+    RunningRoutine animTicker, quarter;
+
+    /// <summary>Where the camera is, or is on its way to.</summary>
+    (float Yaw, float Pitch) Aim => animTicker.Running ? aim : (camera.Yaw, camera.Pitch);
+    (float Yaw, float Pitch) aim;
 
     public WorkShopCameraType currentCameraType { get; private set; }
 
@@ -78,7 +82,13 @@ public sealed class AtolyeCamAnimations : SingletonBehaviour<AtolyeCamAnimations
     public void PlayAnimNext() => MoveCamera(-angle);
     public void PlayAnimPrev() => MoveCamera(angle);
 
-    void MoveCamera(float turn) => Glide(QuarterSeconds, camera.Yaw + turn, camera.Pitch, MathF.Max(camera.zAxis, Whole * 0.85f), default, CarHeight * Tall * Tall);
+    /// <summary>One at a time: another one would begin on the way, and the camera would end askew.</summary>
+    void MoveCamera(float turn)
+    {
+        if (quarter.Running) return;
+        Glide(QuarterSeconds, Aim.Yaw + turn, Aim.Pitch, MathF.Max(camera.zAxis, Whole * 0.85f), default, CarHeight * Tall * Tall);
+        quarter = animTicker;
+    }
 
     static VHC_CameraConfig? Car => GarageManager.Instance?.currentCar?.Get<VHC_CameraConfig>();
 
@@ -99,7 +109,8 @@ public sealed class AtolyeCamAnimations : SingletonBehaviour<AtolyeCamAnimations
     void Glide(float seconds, float yaw, float pitch, float away, Vector3 aside, float height)
     {
         animTicker.Stop();
-        animTicker = Run(Move(seconds, camera.Yaw + Short(yaw - camera.Yaw), pitch, away, aside, height));
+        aim = (camera.Yaw + Short(yaw - camera.Yaw), pitch);
+        animTicker = Run(Move(seconds, aim.Yaw, pitch, away, aside, height));
     }
 
     static float Short(float turn) => turn - 360 * MathF.Round(turn / 360);

@@ -241,6 +241,27 @@ public sealed class GaragePageTests : InterfaceTest
     }
 
     [Fact]
+    public void The_arrows_of_the_workshop_lead_round_the_car_in_whole_quarters()
+    {
+        Click("Back");
+        Click("Workshop");
+        Player.Wait(2.5f);
+        var camera = Garage.currentCamera!.Get<MenuCamera>()!;
+        float before = camera.Yaw;
+        Press("TurnRight");
+        Player.Wait(0.5f);
+        Press("TurnRight");
+        Player.Wait(1.5f);
+        Assert.Equal(-90, camera.Yaw - before, 0.1f);
+        // Also on the way to another view.
+        AtolyeCamAnimations.Instance!.PlayAnimOrigin();
+        Player.Wait(0.5f);
+        Press("TurnRight");
+        Player.Wait(1.5f);
+        Assert.Equal(-90, camera.Yaw - before, 0.1f);
+    }
+
+    [Fact]
     public void Whoever_goes_from_the_workshop_to_his_characters_sees_them_and_then_his_car_in_the_workshop()
     {
         static void Sees(SceneObject? thing) =>
