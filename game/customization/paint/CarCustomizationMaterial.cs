@@ -146,10 +146,12 @@ public sealed partial class CarCustomizationMaterial : Component
     {
         var colour = Read(look.currentTruckTrailer == 1 ? look.carSpoilerColor2 : look.carSpoilerColor);
         var finish = (Spesifications)look.SpomatIndex;
-        if (colour is null && finish == Spesifications.Normal) return;
         var fitted = Object.Get<CarCustomizationTools>()?.currentSpoilerObject;
+        bool isOwn = colour is null && finish == Spesifications.Normal;
+        // What has no colour of its own wears that of the body already.
+        if (isOwn && (fitted is null || fitted.Get<SpoilerSpec>() is { WearsBodyPaint: true })) return;
         Paint(fitted ?? wing, fitted is null ? paintRow : 0,
-            own => own.Coated(finish, colour ?? Lacquer.FromLight(own.Colour), Read(look.carSpoilerCandyColor)));
+            own => isOwn ? own : own.Coated(finish, colour ?? Lacquer.FromLight(own.Colour), Read(look.carSpoilerCandyColor)));
     }
 
     void PaintParts(CarProperty look)

@@ -73,6 +73,21 @@ public class PaintTests : DrivingTest
     }
 
     [Fact]
+    public void A_spoiler_has_its_own_colour_again_when_another_is_not_bought()
+    {
+        var tools = car.Object.Get<CarCustomizationTools>()!;
+        parts.Change(worn => worn.currentCarSpoiler = 3);
+        Finish Spoiler() => tools.currentSpoilerObject!.Get<Visible>()!.Finishes!.Of(0);
+        var own = Spoiler();
+        paint.ChangedSpoilerColor(new(0, 1, 0, 1));
+        paint.ChangeSpoilerMaterialProp(1);
+        Assert.NotEqual(own, Spoiler());
+        paint.Default_SpoilerColor();
+        paint.Default_SpoilerFinishColor();
+        Assert.Equal(own, Spoiler());
+    }
+
+    [Fact]
     public void The_name_on_the_tail_is_bright_on_dark_paint_and_dark_on_pale_paint()
     {
         var row = CarList.All.First(row => Faces.Of(row).TailPanel is null);
