@@ -19,13 +19,20 @@ static class CartWords
         ["CarRoof"] = "Roof part", ["CarExhaust"] = "Exhaust", ["CarWrap"] = "Wrap", ["CarDecal"] = "Decal",
     };
 
-    public static string NameOf(CartInfo row) => names.GetValueOrDefault(row.key, row.cartName);
+    public static string NameOf(CartInfo row) => NameOf(row.key) ?? row.cartName;
+
+    static string? NameOf(string key) => key switch
+    {
+        "CarSpoilerColor" when ShownCar.PullsTrailer => "Trailer colour",
+        "SpoilerFinishColor" when ShownCar.PullsTrailer => "Trailer finish",
+        _ => names.GetValueOrDefault(key),
+    };
 
     /// <summary>What a change is, and what it would cost.</summary>
-    public static Line Offer(string key) => Row(Small(names[key]).Grow(), PriceOf(key));
+    public static Line Offer(string key) => Row(Small(NameOf(key)!).Grow(), PriceOf(key));
 
     /// <summary>The same where something else stands beside it.</summary>
-    public static Line Priced(string key) => Column(0, Text(names[key]), PriceOf(key));
+    public static Line Priced(string key) => Column(0, Text(NameOf(key)!), PriceOf(key));
 
     /// <summary>What a change would cost.</summary>
     public static Widget PriceOf(string key) =>

@@ -21,7 +21,10 @@ sealed class PaintPanel : Widget
 
     PaintPanel()
     {
-        folding = Folding(new Choice([.. groups]).Starts(0).Does(Open), Fresh(Body), Fresh(Wheels), Fresh(Lights), Fresh(Windows), Fresh(Spoiler), Fresh(Exhaust));
+        var spoiler = Fresh(Spoiler);
+        if (ShownCar.Parts is { currentCarTrailer: >= 0 } truck) spoiler.With(new TrailerView(truck));
+        folding = Folding(new Choice([.. groups.Select(group => group == "Spoiler" && ShownCar.PullsTrailer ? "Trailer" : group)]).Starts(0).Does(Open),
+            Fresh(Body), Fresh(Wheels), Fresh(Lights), Fresh(Windows), spoiler, Fresh(Exhaust));
         Contains(Panel(Heading("Paint"), view = Scroll(folding)).Named("PaintShop").With(new PaintLightController()));
     }
 
@@ -92,7 +95,7 @@ sealed class PaintPanel : Widget
     });
 
     static Widget Spoiler() => Car is not { } car || car.Worn.currentCarSpoiler < 0 && car.Worn.currentTruckTrailer < 0
-        ? Missing("There is no spoiler on this car: fit one first")
+        ? Missing(ShownCar.PullsTrailer ? "There is no trailer behind it: choose one first" : "There is no spoiler on this car: fit one first")
         : Column(Space.S,
             Finishes(SpesificationsType.Spoiler, "SpoilerFinishColor", () => Car?.Worn.SpomatIndex ?? 0, () => Car?.currentCarProperty.SpomatIndex ?? 0,
                 n => Paint?.ChangeSpoilerMaterialProp(n)),

@@ -11,6 +11,9 @@ static class ShownCar
     /// <summary>A snowmobile has neither wheels nor plates, a racing car no windows.</summary>
     public static bool Has(CarPiece piece) => Parts is not { } car || CarForms.Get(car.carCustomization.currentCarName).Near[piece] is not null;
 
+    /// <summary>A truck wears no spoiler: the same paints are for its trailer.</summary>
+    public static bool PullsTrailer => Parts?.Object.Get<TrailerConnect>() is not null;
+
     /// <summary>Nothing while the hall is empty.</summary>
     public static Widget Shelf(Func<CarCustomizationTools, CarRow, Widget> build) =>
         Parts is { } car ? build(car, CarList.Find(car.carCustomization.currentCarName)) : Gap();

@@ -23,8 +23,8 @@ static class TrailerShelf
         : (Offer.ForSale, shop.selected == n ? "Buy it" : "");
 }
 
-/// <summary>Shows the trailer behind the truck, and takes one away again that was only looked at.</summary>
-sealed class TrailerView(CarCustomizationTools truck, TrailerBuySystem shop) : Component
+/// <summary>Shows the trailer behind the truck. Its shop takes one away again that was only looked at.</summary>
+sealed class TrailerView(CarCustomizationTools truck, TrailerBuySystem? shop = null) : Component
 {
     protected override void OnEnabled()
     {
@@ -35,7 +35,7 @@ sealed class TrailerView(CarCustomizationTools truck, TrailerBuySystem shop) : C
     protected override void OnDisabled()
     {
         if (truck.Live() is not { } car) return;
-        shop.GoDef();
+        shop?.GoDef();
         car.Object.Get<TrailerConnect>()?.WorkshopOff();
     }
 }

@@ -107,6 +107,20 @@ public sealed class GaragePageTests : InterfaceTest
     }
 
     [Fact]
+    public void A_truck_shows_its_trailer_while_that_is_painted()
+    {
+        Customise("truck");
+        Garage.currentCar!.Get<CarCustomizationTools>()!.BuyengedCarTruckTrailer(0);
+        Click("Paint");
+        bool Seen() => Garage.currentCar!.Get<TrailerConnect>()!.trailerObject!.Shown;
+        Assert.False(Seen());
+        Click("Trailer");
+        Assert.True(Seen());
+        Click("Body");
+        Assert.False(Seen());
+    }
+
+    [Fact]
     public void A_truck_is_seen_whole()
     {
         Click("Back");
