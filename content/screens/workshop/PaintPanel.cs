@@ -47,8 +47,9 @@ sealed class PaintPanel : Widget
 
     static Widget Body() => Column(Space.S,
         Finishes(SpesificationsType.Body, "FinishColor", () => Paint?.matIndex ?? 0, () => Paint?.basematIndex ?? 0, n => Paint?.ChangeMaterialProp(n)),
-        Paint is { factoryPaint: not null } painted ? Setting("Factory paint", Flip(painted.WearsFactoryPaint, painted.WearFactoryPaint)
-            .Always(flip => flip.SetSilently(painted.WearsFactoryPaint))) : Gap(),
+        // Any other finish covers it.
+        Live(() => Paint?.matIndex == (int)Spesifications.Normal, gloss => gloss && Paint is { factoryPaint: not null } painted
+            ? Setting("Factory paint", Flip(painted.WearsFactoryPaint, painted.WearFactoryPaint).Always(flip => flip.SetSilently(painted.WearsFactoryPaint))) : Gap()),
         Paint is { twoColor: true } or { twoKaputColor: true }
             ? Setting("Second colour", Flip(Car!.Worn.currentLunarIndex == 1, on => Car?.Change(worn => worn.currentLunarIndex = on ? 1 : 0))) : Gap(),
         Live(() => Car?.Worn.currentLunarIndex, _ => Picker(CustomColorTypes.CTbody)),

@@ -121,6 +121,18 @@ public sealed class GaragePageTests : InterfaceTest
     }
 
     [Fact]
+    public void What_the_factory_painted_can_only_be_had_where_it_is_seen()
+    {
+        Customise("gtr");
+        Click("Paint");
+        Assert.Single(Scenes.FindAll<Switch>());
+        Click("Matte");
+        Assert.Empty(Scenes.FindAll<Switch>());
+        Click("Gloss");
+        Assert.Single(Scenes.FindAll<Switch>());
+    }
+
+    [Fact]
     public void A_truck_is_seen_whole()
     {
         Click("Back");
