@@ -63,7 +63,7 @@ sealed class MissionPanels : Widget
 
     static Widget BuildOffer(MissionPanel panel) => Missions is not { currentMission: { } mission } missions ? Gap() : panel switch
     {
-        MissionPanel.Offer => RoadQuestion(mission.texts.Title, Column(Space.M, Story(mission.texts.Offer, Colours.Text), Pay(mission.missionInfo)),
+        MissionPanel.Offer => RoadQuestion(mission.texts.Title, Column(Space.M, Story(mission.texts.Offer, Colours.Text), Asks(mission), Pay(mission.missionInfo)),
             "No", missions.MissionConfirmDecline, "Accept", missions.MissionAccept),
         MissionPanel.Reward => BuildReward(mission, missions, missions.ClaimReward),
         MissionPanel.AfterVideo => BuildReward(mission, missions, missions.ClaimRewardAd),
@@ -73,6 +73,10 @@ sealed class MissionPanels : Widget
     static Widget BuildFeed(bool stands) => !stands || FeedAnimalMissionManager.Instance is not { } herd ? Gap()
         : new RoadSide(Slide(1, Answer(ActionButton("Feed", Icons.Wheat), "Feed", "Enter", herd.FeedAnimal).Wide(300))
             .With(new HotKey(KeyboardKey.Enter, herd.FeedAnimal)));
+
+    /// <summary>Nobody bets on a speed that he doesn't know.</summary>
+    static Widget Asks(DriverMission mission) =>
+        mission.missionInfo.driverMissionType == DriverMissionType.Speed ? Story(mission.texts.Steps[0]) : Gap();
 
     static Widget Pay(DriverMissionInfo mission)
     {
