@@ -41,9 +41,13 @@ sealed class UpgradePanel : Widget
 
     Widget Entry(Upgrade upgrade) => Overlay(
         Card(Panes.Raised, Space.M, Space.S, Live(() => (CarCustomizationMarketManager.LevelOf(upgrade), upgrade.Parts(Database.Instance)),
-            now => Row(Space.M, Picture(IconOf(upgrade), 40), Column(Space.XS, Strong(upgrade.Name), Small(Brings(upgrade, now.Item1)), Steps(now.Item1)).Grow(),
-                Offer(upgrade, now.Item1, now.Item2)))),
+            now => Row(Space.M, Picture(IconOf(upgrade), 40), Column(Space.XS, Row(Strong(upgrade.Name).Grow(), Collected(now.Item1, now.Item2)),
+                Small(Brings(upgrade, now.Item1)), Steps(now.Item1)).Grow(), Offer(upgrade, now.Item1, now.Item2)))),
         shines[upgrade]).Named(upgrade.Name);
+
+    /// <summary>What he has for the last level, on whichever he is now. Beside the button that says so it stands only when he has more.</summary>
+    static Widget Collected(int level, int parts) => parts <= (level + 1 == Upgrade.Last ? Upgrade.PartsNeeded : 0) ? Gap()
+        : Row(Space.XS, Picture(Icons.Gears, 20, Colours.TextSoft), Small($"{parts}").AsWritten());
 
     static Widget Steps(int level) => new Drawing(120, 8, (painter, box) =>
     {
