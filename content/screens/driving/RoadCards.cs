@@ -38,7 +38,7 @@ public static partial class Kit
         var (icon, colour, cash, gold) = earned.Cash > 0 ? (Icons.Cash, Colours.Cash, earned.Cash - bonus, earned.Gold) : (Icons.Gold, Colours.Gold, 0, earned.Gold - bonus);
         (Icon, Color, Phrase, int)[] lines = [(Icons.Cash, Colours.Cash, "Cash", cash), (Icons.Gold, Colours.Gold, "Gold", gold), (icon, colour, why, bonus),
             (Icons.Experience, Colours.AccentText, "Experience", earned.Experience), (Icons.Pass, Colours.TextSoft, "Season points", earned.SeasonPoints),
-            (Icons.Crown, Colours.Gold, "Reputation", earned.Reputation)];
+            (VXReputationSystem.Instance?.Own.ReputationMiniIcon ?? Icons.Crown, Colours.Gold, "Reputation", earned.Reputation)];
         return Column(Space.S, [.. lines.Where(line => line.Item4 > 0).Select(line => Counted(line.Item1, line.Item2, line.Item3, line.Item4))]);
     }
 
