@@ -82,10 +82,10 @@ sealed class PaintPanel : Widget
         if (Car?.currentCarName == "fiat") return Missing("The rear lights of this car stay as they are");
         (string Name, Color Colour)[] lenses = [("Own", Colours.Hex(0x8A1414)), ("Red", Colours.Hex(0xE02020)), ("Blue", Colours.Hex(0x2A5BE0)),
             ("Green", Colours.Hex(0x1FB03A)), ("Purple", Colours.Hex(0x8A35C8))];
-        return new Flow(Space.S, [.. lenses.Select((lens, i) => Column(Space.XS,
+        return Column(Space.S, Costs("CarRearLightColor"), new Flow(Space.S, [.. lenses.Select((lens, i) => Column(Space.XS,
             ((Button)Swatch(lens.Colour, () => Car?.Worn.currentCarRearLightColor == i - 1)).Named($"Lens {lens.Name}")
                 .Does(() => Paint?.ChangedRearLightColor(i - 1)),
-            Say(lens.Name, TextStyles.Small, Colours.TextSoft, 0.5f)))]);
+            Say(lens.Name, TextStyles.Small, Colours.TextSoft, 0.5f)))]));
     }
 
     static Widget Windows() => On(CarPiece.Windows, () =>
@@ -125,8 +125,10 @@ sealed class PaintPanel : Widget
     });
 
     static Widget Picker(CustomColorTypes part) => Column(0,
-        Row(Small("Colour").Grow(), CartWords.PriceOf(ColorPickController.KeyOf(part))),
+        Costs(ColorPickController.KeyOf(part)),
         Picks(Paint?.ColourOf(part) ?? Vector4.One, colour => ColorPickController.Pick(part, colour)).Named($"{part}").With(new PartPreview(part)));
+
+    static Line Costs(string key) => Row(Small("Colour").Grow(), CartWords.PriceOf(key));
 
     /// <summary>A candy paint has a second colour, which shows at the edges.</summary>
     static Widget Candy(CustomColorTypes part, Func<int> finish) => Live(() => finish() == (int)Spesifications.Candy, candy => candy ? Edges(part) : Gap());
