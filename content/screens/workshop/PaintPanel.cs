@@ -92,7 +92,7 @@ sealed class PaintPanel : Widget
     {
         Slider dark = new(Paint?.Tint ?? 0);
         dark.Changed += ColorPickController.PickTint;
-        return Column(Space.S, Picker(CustomColorTypes.CTWindow), Setting("Tint", dark.Wide(230)));
+        return Column(Space.S, Picker(CustomColorTypes.CTWindow), Setting("Tint", Clicking(dark).Wide(230)));
     });
 
     static Widget Spoiler() => Car is not { } car || car.Worn.currentCarSpoiler < 0 && car.Worn.currentTruckTrailer < 0
@@ -138,7 +138,20 @@ sealed class PaintPanel : Widget
         Slider hue = new(ColorPickUtil.ConvertRgbToHsv(Paint?.CandyOf(part) ?? Vector4.One).normalizedH) {
             Colour = at => Raylib.ColorFromHSV(at * 360, 0.85f, 1) };
         hue.Changed += at => ColorPickController.PickCandy(part, ColorPickUtil.ConvertHsvToRgb(at * 360, 0.85, 0.8, 1));
-        return Row(Space.M, Small("Edges"), hue.Grow().Named("Candy"));
+        return Row(Space.M, Small("Edges"), Clicking(hue).Grow().Named("Candy"));
+    }
+
+    /// <summary>Heard when the hand lets go of another value, as with the colours.</summary>
+    static Slider Clicking(Slider slider)
+    {
+        bool moved = false;
+        slider.Changed += _ => moved = true;
+        slider.Released += _ =>
+        {
+            if (moved) Cues.Heard(Cue.Move);
+            moved = false;
+        };
+        return slider;
     }
 
     static ColourPicker Picks(Vector4 now, Action<Vector4> pick)
