@@ -19,7 +19,8 @@ public sealed class MissionTrailerControl : Component
         lender?.TrailerName = TrailerName;
         DriverMissionSystem.TrailerConnectEvent.Raise(true);
         waits = true;
-        DriverMissionSystem.Instance?.destination = lender?.trailerObject;
+        // His own may stand where he has left it.
+        DriverMissionSystem.Instance?.destination = lender?.trailerObject ?? ThisPlayer.Car?.Object.Get<TrailerConnect>()?.trailerObject;
     }
 
     protected override void OnFrame()

@@ -189,6 +189,19 @@ public class MissionAccidentTests : MissionTest
     }
 
     [Fact]
+    public void Whoever_has_left_his_own_trailer_somewhere_is_led_to_it()
+    {
+        Make(new PackageMission(), new PackagePlace(At(0, 50), [At(300, 0)]));
+        SceneObject own = new("Trailer") { Position = new(200, 1, 0) };
+        car.Object.Add(new TrailerConnect { trailerObject = own });
+        Stop();
+        car.Object.Get<CarCustomization>()!.currentCarProperty.currentTruckTrailer = 0;
+        Shown.MissionAccept();
+        Run(0.1f);
+        Assert.Equal((null, own), (Lent, missions.destination));
+    }
+
+    [Fact]
     public void A_ring_waits_for_whoever_is_busy_when_he_stops_in_it()
     {
         Make(new FindKeyMission(), new FindKeyPlace(At(0, 100), [At(400, 0)]));
