@@ -55,6 +55,12 @@ public sealed partial class CarCustomizationTools : Component
     static CarCustomizationMarketManager? Workshop => CarCustomizationMarketManager.Instance;
     CarProperty Saved => carCustomization.currentCarProperty;
 
+    /// <summary>It leaves the factory with its wing on.</summary>
+    protected override void OnCreated()
+    {
+        if (SpoilerOriginal) currentCarSpoiler = StockSpoiler;
+    }
+
     /// <summary>Whether a record knows the wing and the nitro that the car came with.</summary>
     internal bool HasFactoryParts(CarProperty record) =>
         (!SpoilerOriginal || record.carSpoiler.Contains(StockSpoiler)) && (!FF || record.carCurrentNitroLvl == StrongestNitro);

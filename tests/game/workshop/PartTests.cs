@@ -146,7 +146,12 @@ public class PartTests : DrivingTest
         var record = Database.Instance.CarCustomizationInfos["supraff"];
         Assert.Equal((2, 3, true), (record.currentCarSpoiler, record.carCurrentNitroLvl, special.Object.Get<CarCustomizationTools>()!.stockSpoiler!.Active));
         special.Object.Get<CarCustomizationTools>()!.ChangedCarSpoiler(-1);
-        Assert.Equal((-1, false), (Database.Instance.CarCustomizationInfos["supraff"].currentCarSpoiler,
-            special.Object.Get<CarCustomizationTools>()!.stockSpoiler!.Active));
+        // It stays off when he takes the car out the next time.
+        foreach (var taken in (VHC_CarControllerV3[])[special, Park("supraff")])
+        {
+            Run(0.1f);
+            Assert.Equal((-1, false), (Database.Instance.CarCustomizationInfos["supraff"].currentCarSpoiler,
+                taken.Object.Get<CarCustomizationTools>()!.stockSpoiler!.Active));
+        }
     }
 }
