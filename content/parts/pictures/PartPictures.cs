@@ -31,8 +31,9 @@ static class PartPictures
         var form = CarForms.Get(car.Id);
         Vector3 place = perch.OnRoof ? form.RoofEdge : form.Deck;
         // One looks at the wing, so the car is grey.
-        List<PhotoPiece> pieces = [.. Car(car).Select(piece => piece with { Look = [.. piece.Look.Select(Greyed)] })];
-        if (spoiler >= 0) pieces.Add(new(SpoilerForge.Shape(spoiler, perch), Matrix4x4.Identity, SpoilerForge.Look(spoiler, CarFinishes.Stock(CarSlot.Paint, car))));
+        List<PhotoPiece> pieces = [.. Car(car, winged: false).Select(piece => piece with { Look = [.. piece.Look.Select(Greyed)] })];
+        if (form.Near[CarPiece.Wing] is { } own && spoiler == CarCustomizationTools.StockSpoiler) pieces.Add(new(own, Matrix4x4.Identity, Look(CarPiece.Wing, car)));
+        else if (spoiler >= 0) pieces.Add(new(SpoilerForge.Shape(spoiler, perch), Matrix4x4.Identity, SpoilerForge.Look(spoiler, CarFinishes.Stock(CarSlot.Paint, car))));
         return (PartPhoto.Towards(place + new Vector3(0, 0.09f, 0), (float)car.Width * 0.215f, fromBehind), pieces);
     });
 
@@ -74,12 +75,13 @@ static class PartPictures
 
     static IReadOnlyList<Finish> Look(CarPiece piece, CarRow car) => [.. CarRows.Of(piece, car.Id).Select(slot => CarFinishes.Stock(slot, car))];
 
-    static IEnumerable<PhotoPiece> Car(CarRow car, Print? foil = null)
+    /// <param name="winged">With the wing that it was sold with.</param>
+    static IEnumerable<PhotoPiece> Car(CarRow car, Print? foil = null, bool winged = true)
     {
         var form = CarForms.Get(car.Id);
         foreach (var piece in Enum.GetValues<CarPiece>())
         {
-            if (form.Near[piece] is not { } shape || piece is CarPiece.Wheel or CarPiece.Caliper or CarPiece.Kit) continue;
+            if (form.Near[piece] is not { } shape || piece is CarPiece.Wheel or CarPiece.Caliper or CarPiece.Kit || piece == CarPiece.Wing && !winged) continue;
             var look = Look(piece, car);
             if (foil is not null) look = [.. look.Zip(CarRows.Of(piece, car.Id), (finish, slot) => slot == CarSlot.Paint ? finish with { Inlay = Inlay.Print } : finish)];
             yield return new(shape, Matrix4x4.Identity, look, foil);

@@ -10,5 +10,6 @@ static class SpoilerShelf
         { Refuses = car => car.spoilerTransforms.Length == 0 ? "No place for it" : "" };
 
     public static Widget Make() => ShownCar.Shelf((car, row) =>
-        PartShelf.Of("Spoilers", spoilers.For(car, (part, n) => part with { Picture = PartPictures.Spoiler(row, n) })));
+        PartShelf.Of("Spoilers", spoilers.For(car, (part, n) => part with {
+            Name = car.SpoilerOriginal && n == CarCustomizationTools.StockSpoiler ? "Factory spoiler" : part.Name, Picture = PartPictures.Spoiler(row, n) })));
 }

@@ -5,7 +5,10 @@ namespace Quarv;
 /// <summary>Fits the changeable parts of a car.</summary>
 public sealed partial class CarCustomizationTools : Component
 {
-    const int StockSpoiler = 2, StrongestNitro = 3;
+    /// <summary>On a car that was sold with a wing this one is that.</summary>
+    public const int StockSpoiler = 2;
+
+    const int StrongestNitro = 3;
     const string SpoilerPath = "CarSpoiler/", RoofPath = "CarRoof/", ringPath = "Rings/", ExtPath = "Sounds/car/exhaust ";
 
     public required CarCustomization carCustomization { get; init; }
