@@ -10,13 +10,24 @@ public static class DBManager
     const float SecondsOnPage = 3;
 
     static readonly HashSet<string> visiting = [];
+    static Dictionary<string, string> pages = [];
+    static string told = "";
 
     static Dictionary<string, string> Infos => ExternalDatabase.Instance.infosFromServer;
 
     /// <summary>Names and addresses, as the game server tells them.</summary>
-    public static IReadOnlyDictionary<string, string> Pages =>
-        Infos.TryGetValue("social_pages", out string? pages) && Utils.FromOthers<Dictionary<string, string>>(pages) is { } known
-            ? known.Where(page => WebPage.MayOpen(page.Value)).ToDictionary() : [];
+    public static IReadOnlyDictionary<string, string> Pages
+    {
+        get
+        {
+            string text = Infos.GetValueOrDefault("social_pages") ?? "";
+            if (text != told) (told, pages) = (text, Utils.FromOthers<Dictionary<string, string>>(text)?.Where(page => WebPage.MayOpen(page.Value)).ToDictionary() ?? []);
+            return pages;
+        }
+    }
+
+    /// <summary>Pages that still pay.</summary>
+    public static int Waiting => Pages.Keys.Count(page => !IsPaid(page));
 
     public static bool IsPaid(string key) => Database.Instance.SocialRewards.Contains(key);
     public static bool IsVisiting(string key) => visiting.Contains(key);

@@ -10,14 +10,14 @@ sealed class SideDrawer : Widget
 
     public SideDrawer(MainMenu menu) => Contains(Column(Space.S,
         menu.Leads("Leaderboards", Entry(Icons.Trophy, "Leaderboards")),
-        Marked(menu.Leads("Gifts", Entry(Icons.Gift, "Free gift")), ChestDot()),
+        Marked(menu.Leads("Gifts", Entry(Icons.Gift, "Free gift")), Waiting()),
         menu.Leads("Lottery", Entry(Icons.Token, "Lottery")),
         menu.Leads("RateUs", Entry(Icons.Star, "Rate us"))).With(drawer).With(new Back(drawer.Close)));
 
-    public Widget Handle() => Marked(IconButton(Icons.Trophy).Named("Drawer").Does(drawer.Toggle), ChestDot());
+    public Widget Handle() => Marked(IconButton(Icons.Trophy).Named("Drawer").Does(drawer.Toggle), Waiting());
 
-    /// <summary>A chest can be opened.</summary>
-    static Widget ChestDot() => Live(() => MenuChestNotification.ChestNotification, waits => waits ? Count(1) : Gap());
+    /// <summary>A chest that can be opened, and pages that pay who looks at them.</summary>
+    static Widget Waiting() => Live(() => (MenuChestNotification.ChestNotification ? 1 : 0) + DBManager.Waiting, gifts => gifts > 0 ? Count(gifts) : Gap());
 
     Button Entry(Icon icon, string name) =>
         new Button(Panes.Panel, Space.M, Space.M, Row(Space.M, Picture(icon, 36), Strong(name))).Wide(300).Does(drawer.Close);

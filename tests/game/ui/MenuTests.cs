@@ -104,6 +104,18 @@ public sealed class MenuTests : InterfaceTest
         Assert.Equal((true, false), (MenuPage.Top is not null, list.IsOpen));
     }
 
+    [Fact]
+    public void Pages_that_still_pay_are_counted_where_the_way_to_them_begins()
+    {
+        ExternalDatabase.Instance.infosFromServer = new() { ["social_pages"] = """{"Films":"https://films.example","Pictures":"https://pictures.example","Chat":"https://chat.example"}""" };
+        Database.Instance.SocialRewards = ["Chat"];
+        Player.Click(Robot.Find<Button>("Drawer"));
+        Player.Wait();
+        SceneObject[] ways = [Robot.Find<Button>("Drawer").Object.Parent!, Scenes.Find<SideDrawer>()!.Object];
+        string gifts = MenuChestNotification.ChestNotification ? "3" : "2";
+        Assert.All(ways, way => Assert.Contains(way.All<Label>(), label => label.Text.Said == gifts));
+    }
+
     /// <summary>The menu itself, and each page that opens from it.</summary>
     void Visit(Action<string> look)
     {
