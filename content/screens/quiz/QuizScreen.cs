@@ -66,6 +66,8 @@ sealed class QuizScreen : Widget
 
     Widget Question() => Card(Panes.Panel, Space.L, Space.L, Live(() => match.Get<InGameState>().question, asked => Column(Space.M,
         Row(Space.M, Tag("").Always(tag => tag.Text = $"Round {Info.roundCount} of {match.roundCount}"), Rest(),
+            Say("", TextStyles.Strong with { EvenDigits = true }, Colours.TextSoft).AsWritten().Firm().Always(clock =>
+                clock.Text = match.ctdn.Runs ? Words.Time(MathF.Ceiling(match.ctdn.timeLeft)) : ""),
             new Countdown(() => match.ctdn.timeLeft, QuizMatch.Seconds, CountdownLook.Bar).Wide(260)),
         asked is null ? Middle(Waiting.Spinner(70)).High(150)
             : asked is QuestionWithSprite { sprite: { } picture } ? Row(Space.L, new ImageBox(picture, 330, 246), Verdict(asked).Grow())

@@ -257,7 +257,8 @@ public sealed class QuizTests : RoomMenuTest
         Until(() => Match.Get<MidGameState>().timesUp);
         Until(() => Info.roundCount == 2 && Match.Get<MidGameState>().IsOpen);
         Assert.InRange(Match.ctdn.timeLeft, 14, 15);
-        Play(5);
+        Until(() => Reads("0:12"));
+        Play(2);
         Assert.Equal((2, StateInfo.Midgame), (Info.roundCount, Match.currentState));
     }
 
