@@ -97,13 +97,15 @@ sealed class QuizEnd : Widget
     static Widget Number(string name, Func<string> value, Color colour) => Card(Panes.Raised, Space.M, Space.M, Column(0,
         Small(name), Say("", TextStyles.Title, colour).Always(text => text.Text = value()))).Wide(0).Grow();
 
-    /// <summary>How many right answers are missing to the next five.</summary>
-    static Widget Ticket() => Card(Panes.Raised, Space.M, Space.M, Column(Space.S, Small("To the next five"),
+    /// <summary>Right answers since the last five.</summary>
+    static int Full => Database.Instance.QuizCorrectCount % CorrectForTicket;
+
+    static Widget Ticket() => Card(Panes.Raised, Space.M, Space.M, Column(Space.S, Small("To the next five"), Row(Space.S,
         new Drawing(0, 30, (painter, box) =>
         {
-            int full = Database.Instance.QuizCorrectCount % CorrectForTicket;
             for (int i = 0; i < CorrectForTicket; i++)
-                painter.Fill(box.Part(i / (float)CorrectForTicket, (i + 0.82f) / CorrectForTicket), 4, i < full ? Colours.Gold
+                painter.Fill(box.Part(i / (float)CorrectForTicket, (i + 0.82f) / CorrectForTicket), 4, i < Full ? Colours.Gold
                     : Colours.White.At(0.16f), leans: true);
-        }))).Wide(0).Grow();
+        }).Wide(0).Grow(),
+        Strong("").AsWritten().Firm().Always(text => text.Text = $"{Full}/{CorrectForTicket}")))).Wide(0).Grow();
 }
