@@ -33,7 +33,8 @@ sealed class LeaderboardsPage : MenuPage
     static Widget Own(LeaderboardHandler board) => Live(() => board.Own, own => own is null ? Gap() : Card(Panes.Own, Space.M, Space.S, Row(Space.M,
         Strong(own.points == 0 ? "-" : $"#{Words.Number(own.pos)}").Wide(84),
         RoomWords.Face(() => Database.Instance.CurrentIcon, 50),
-        Column(0, Strong(Database.Instance.Username).AsWritten(), Small(own.points == 0 ? "Your first points put you on the board" : "Your place this week")).Grow(),
+        Column(0, Row(Space.S, Strong(Database.Instance.Username).AsWritten(), Small($"Level {PlayerLevel.Instance?.CalculateLevel(Database.Instance.Xp) ?? 1}")),
+            Small(own.points == 0 ? "Your first points put you on the board" : "Your place this week")).Grow(),
         Column(0, Say(Words.Number(Database.Instance.Xp), TextStyles.Strong, align: 1).AsWritten(), Say("All-time experience", TextStyles.Small, Colours.TextSoft, 1)),
         Gap(),
         Say(Words.Number(own.points), TextStyles.Number))));
