@@ -15,7 +15,9 @@ sealed class ParkingDisplay : Widget
         KeysDrive = true;
         Contains(Screen(TopLeft(Minimap.Beside(Live(() => race.Phase is ParkingPhase.Countdown or ParkingPhase.Race or ParkingPhase.Stopped, runs => !runs ? Gap()
             : Card(Panes.Panel, Space.M, Space.M, Column(Space.S,
-                Row(Space.S, Picture(Icons.Stopwatch, 30, Colours.TextSoft), Say("", TextStyles.Title with { EvenDigits = true }).AsWritten().Firm().Always(clock => Tell(clock, race))),
+                Row(Space.S, Picture(Icons.Stopwatch, 30, Colours.TextSoft), Say("", TextStyles.Title with { EvenDigits = true }).AsWritten().Firm().Always(clock => Tell(clock, race)),
+                    Say("", TextStyles.Strong with { EvenDigits = true }, Colours.TextSoft).AsWritten().Firm()
+                        .Always(rest => rest.Text = ParkinRaceGameDatas.TimerWiterUI(race.kalanSure).MlSec.PadLeft(3, '0'))),
                 Driver(race.owner, isOwn: true),
                 race.other is { } rival ? Driver(rival, isOwn: false) : Gap(),
                 Small("").Always(task => task.Text = TaskOf()))).Wide(Wide))))),

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Content;
 using Quarv.Engine;
 using Quarv.Wire;
 
@@ -83,8 +84,10 @@ public sealed class ParkingRaceTests : RoomMenuTest
         Assert.True(start.bus!.Get<VHC_CarControllerV3>()!.IsOnMark);
         Assert.Equal(("Ilse", "0"), (race.other!.playerNickname, race.other.playerIcon));
         start.collide();
+        new SceneObject("Display").Put(new Canvas(Depth.Mode, new ParkingDisplay(race)));
         Begin();
         Assert.False(start.bus.Get<VHC_CarControllerV3>()!.IsOnMark);
+        Until(() => Reads($"{race.kalanSure.Milliseconds:000}"));
         Assert.Equal((0, 1), (race.owner.faultCount, start.busStops.Count(stop => stop.Object.Active)));
         Play(2.2f);
         for (int i = 1; i < Bays; i++) Park();
