@@ -30,7 +30,7 @@ sealed class FindPlayers : Widget
 
     static Widget Player(Slot<QVFriendPlayerData> slot) => Card(Panes.Raised, Space.M, Space.S, Row(Space.M,
         RoomWords.Face(() => slot.Item.icon, () => slot.Item.idnumber, 56),
-        FriendRow.Words(() => slot.Item.username, () => QVClientCallbacks.IsFriend(slot.Item.idnumber) ? "Your friend" : IsAsked(slot.Item) ? "Asked: waiting for a yes" : FriendRow.LevelOf(slot.Item)).Grow(),
+        FriendRow.Words(() => slot.Item, () => QVClientCallbacks.IsFriend(slot.Item.idnumber) ? "Your friend" : IsAsked(slot.Item) ? "Asked: waiting for a yes" : "").Grow(),
         IconButton(Icons.Clan, 48).Named("AskIntoClan").Hinted("Ask into your clan").Does(() => ClanRequest.Invite(slot.Item.idnumber, slot.Item.username))
             .Always(clan => (clan.Interactable, clan.Opacity) = ExternalDatabase.Instance is not { clanId: not "", clanRank: 1 or 2 } ? (false, 0)
                 : ClanRequest.IsAsked(slot.Item.idnumber) ? (false, 0.4f) : (true, 1)),

@@ -20,7 +20,7 @@ static class FriendRow
                     painter.Fill(box, Corner.Round, Colours.Night);
                     painter.Fill(box.Inset(3), Corner.Round, Colours.Cash);
                 }).Always(dot => dot.Opacity = slot.Item.IsOnline ? 1 : 0))).Sized(60, 60),
-            Words(() => slot.Item.PlayerData.username, () => slot.Item.IsOnline ? DoingOf(slot.Item) : LevelOf(slot.Item.PlayerData)).Grow(),
+            Words(() => slot.Item.PlayerData, () => slot.Item.IsOnline ? DoingOf(slot.Item) : "").Grow(),
             Live(forClan, clan => clan ? IntoClan(slot) : IntoRide(slot)),
             More(() => Ways(slot.Item))))
         .Always(row => row.Opacity = slot.Item.IsOnline || forClan() ? 1 : 0.55f);
@@ -37,8 +37,15 @@ static class FriendRow
 
     static void AskIntoClan(QVFriendPlayerData who) => ClanRequest.Invite(who.idnumber, who.username);
 
-    public static Line Words(Func<string> name, Func<Phrase> note) => Column(0,
-        Strong("").AsWritten().Always(label => label.Text = PlainText.Of(name())), Small("").Always(label => label.Text = note()));
+    /// <param name="note">The level gives way to it, and stands beside the name.</param>
+    public static Line Words(Func<QVFriendPlayerData> who, Func<Phrase>? note = null)
+    {
+        Phrase Note() => note?.Invoke() ?? "";
+        return Column(0,
+            Row(Space.S, Strong("").AsWritten().Always(label => label.Text = PlainText.Of(who().username)),
+                Small("").Firm().Always(label => label.Text = Note().Key == "" ? "" : LevelOf(who()))),
+            Small("").Always(label => label.Text = Note() is { Key: not "" } said ? said : LevelOf(who())));
+    }
 
     internal static Phrase DoingOf(FriendPanel friend)
     {

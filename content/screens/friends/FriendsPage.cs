@@ -65,7 +65,7 @@ sealed class FriendsPage : MenuPage
 
     static Widget Request(Slot<QVFriendPlayerData> slot) => Card(Panes.Ready, Space.M, Space.S, Row(Space.S,
         RoomWords.Face(() => slot.Item.icon, () => slot.Item.idnumber, 56),
-        FriendRow.Words(() => slot.Item.username, () => FriendRow.LevelOf(slot.Item)).Grow(),
+        FriendRow.Words(() => slot.Item).Grow(),
         SmallButton("No").Named("RefuseRequest").Does(() => FriendRequestsManager.Reply(slot.Item, false)),
         SmallButton("Accept").Named("AcceptRequest").Does(() => FriendRequestsManager.Reply(slot.Item, true))));
 }

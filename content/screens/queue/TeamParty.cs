@@ -40,7 +40,7 @@ sealed class TeamParty : Widget
 
     static Widget Friend(Slot<FriendPanel> slot) => Card(Panes.Bare, Space.M, Space.S, Row(Space.M,
         RoomWords.Face(() => slot.Item.PlayerData.icon, () => slot.Item.PlayerData.idnumber, 60),
-        FriendRow.Words(() => slot.Item.PlayerData.username, () => slot.Item.IsAsked ? "Is asked" : slot.Item.Place).Grow(),
+        FriendRow.Words(() => slot.Item.PlayerData, () => slot.Item.IsAsked ? "Is asked" : slot.Item.Place).Grow(),
         SmallButton("Ask").Named("AskFriend").Does(() => Ask(slot.Item)).Always(ask => ask.Interactable = slot.Item.CanBeInvited && !slot.Item.IsAsked)));
 
     static void Ask(FriendPanel friend)
