@@ -7,6 +7,9 @@ namespace Quarv.Content;
 /// <summary>Friends who ask the player into their rooms, and others who want to become friends: one at a time, also among what the road asks.</summary>
 sealed class Callers : Widget
 {
+    /// <summary>Narrower windows have no room for a sentence in their bar.</summary>
+    const float Wide = 1800;
+
     readonly FriendRequestsManager requests = new();
     readonly ClanInvitations clans = new();
     readonly bool isInMenu;
@@ -28,9 +31,9 @@ sealed class Callers : Widget
         asks = () => (invitations?.Head ?? invitations?.TeamHead ?? duels?.Head) is not null;
         Contains(Live(() => (Room: invitations?.Head, Team: invitations?.TeamHead, Duel: duels?.Head, Friend: isInMenu ? null : requests.Head,
             Clan: isInMenu ? null : clans.Head), next =>
-            next.Duel is { } rival ? Line(rival, "asks you for a quiz, one against one", "Play", duels!.OnClick_Reply)
-            : next.Room is { } host ? Line(host, "asks you to drive along", "Drive along", invitations!.OnClick_Reply)
-            : next.Team is { } mate ? Line(mate, "asks you into a team for the arena", "Play", invitations!.ReplyToTeam)
+            next.Duel is { } rival ? Line(rival, "asks you for a quiz, one against one", "Quiz", "Play", duels!.OnClick_Reply)
+            : next.Room is { } host ? Line(host, "asks you to drive along", "Free ride", "Drive along", invitations!.OnClick_Reply)
+            : next.Team is { } mate ? Line(mate, "asks you into a team for the arena", "Team arena", "Play", invitations!.ReplyToTeam)
             : next.Friend is { } driver
                 ? Beside(Who(driver, "wants to be your friend"), "Accept", () => requests.OnClick_Reply(true), requests.PutAside, requests.Show)
             : next.Clan is { } clan ? Beside(Who(clan), "Join", clans.OnClick_Join, clans.PutAside, clans.Show)
@@ -83,12 +86,16 @@ sealed class Callers : Widget
     static Widget Who(QVFriendPlayerData who, string what) => Row(Space.M, RoomWords.Face(() => who.icon, () => who.idnumber, 84), Column(2,
         Heading("").AsWritten().Always(name => name.Text = PlainText.Of(who.username)),
         Text(what),
-        Small($"Level {PlayerLevel.Instance?.CalculateLevel(who.Xp) ?? 1}")).Grow());
+        Small(FriendRow.LevelOf(who))).Grow());
 
     /// <summary>In the bar of the menu, where it lies on nothing.</summary>
-    static Widget Line(QVFriendPlayerData who, string what, string yes, Action<bool> answer) => Card(Panes.Float with { Corner = Corner.Round }, Space.S, 0, Row(Space.S,
-        RoomWords.Face(() => who.icon, () => who.idnumber, 50),
-        Column(0, Strong(PlainText.Of(who.username)).AsWritten(), Small(what)),
-        QuietButton("Not now").High(50).Named("Refuse").Does(() => answer(false)), ActionButton(yes).High(50).Named("Accept").Does(() => answer(true)), Gap()))
-        .High(MenuPage.TitleHeight).With(new Opening { From = new(0, -30) });
+    static Widget Line(QVFriendPlayerData who, string what, string mode, string yes, Action<bool> answer) => Live(() => Canvas.Window.X >= Wide, isWide =>
+    {
+        var name = Strong(PlainText.Of(who.username)).AsWritten();
+        var (no, accept) = isWide ? (QuietButton("Not now").High(50), ActionButton(yes).High(50)) : (IconButton(Icons.Close, 50).Hinted("Not now"), IconButton(Icons.Check, 50).Hinted(yes));
+        return Card(Panes.Float with { Corner = Corner.Round }, Space.S, 0, Row(Space.S,
+            RoomWords.Face(() => who.icon, () => who.idnumber, 50),
+            isWide ? Column(0, Row(Space.XS, name, who.issub ? Picture(Icons.Crown, 22, Colours.Gold) : Gap(), Small(FriendRow.LevelOf(who))), Small(what)) : Column(0, name, Small(mode)),
+            no.Named("Refuse").Does(() => answer(false)), accept.Named("Accept").Does(() => answer(true)), Gap())).High(MenuPage.TitleHeight);
+    }).With(new Opening { From = new(0, -30) });
 }

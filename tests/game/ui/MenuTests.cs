@@ -156,6 +156,41 @@ public sealed class MenuTests : InterfaceTest
     }
 
     [Fact]
+    public void Whoever_is_called_by_a_friend_reads_who_and_for_what_in_any_window_and_language()
+    {
+        SortedSet<string> cut = [];
+        GameRequestInfo friend = new("room", "Maximiliana-Rose", "7", "3", 900_000, true);
+        (Database.Instance.Cash, Database.Instance.Gold) = (8_975_000, 23_790);
+        try
+        {
+            foreach (var call in (Action[])[() => DuelRequestsManager.PopUpDuelRequest(friend), () => RJoinRequestManager.PopUpRequest(friend)])
+            {
+                call();
+                foreach (var (width, height) in ((int, int)[])[(1920, 1080), (1280, 800), (1024, 768)])
+                {
+                    Canvas.SetWindow(width, height);
+                    foreach (var language in LanguageHandler.AvailableLanguages)
+                    {
+                        LanguageHandler.ChangeLanguage(language);
+                        Player.Wait(0.2f);
+                        var card = Robot.Find<Button>("Accept").Object.GetAbove<Card>()!;
+                        cut.UnionWith(card.Object.All<Label>().Where(label => label.IsCut || label.Box.Bottom > card.Box.Bottom)
+                            .Select(label => $"{language}, {width}: {label.Text.Said}"));
+                    }
+                }
+                DuelRequestsManager.Forget();
+            }
+        }
+        finally
+        {
+            RJoinRequestManager.Forget();
+            LanguageHandler.ChangeLanguage(LanguageHandler.Language.English);
+            Canvas.SetWindow(1920, 1080);
+        }
+        Assert.True(cut.Count == 0, string.Join('\n', cut));
+    }
+
+    [Fact]
     public void What_clothes_wait_for_stands_on_their_card()
     {
         var season = PassSeasons.All[2];
