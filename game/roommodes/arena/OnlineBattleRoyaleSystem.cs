@@ -212,16 +212,16 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
         if (Match is not { } match || !match.Out(player.Actor, why)) return;
         PlayerInfoEvent.Raise(match.Find(player.Actor)!);
         // He is seen to fall; whoever was too late is gone at once.
-        if (player == Room.Me) After(why == OBRGameStatus.Finish ? Sinks : Vanishes, Leave);
+        After(why == OBRGameStatus.Finish ? Sinks : Vanishes, () => Leave(player));
         Judge();
     }
 
-    /// <summary>His car goes, and he watches those who still drive.</summary>
-    void Leave()
+    /// <summary>His car goes in every game, and whoever has driven or watched it watches those who still drive.</summary>
+    void Leave(RoomPlayer player)
     {
-        if (Phase == ArenaPhase.Over) return;
-        SpecMode();
-        if (NetworkManager.Instance?.localCar is { } car) car.Active = false;
+        if (Phase == ArenaPhase.Over || Players.CarOf(player.Actor) is not { } car) return;
+        if (VHC_SceneManager.Instance?.activePlayerCamera?.playerCar?.Object == car) SpecMode();
+        car.Active = false;
     }
 
     /// <summary>Follows the next one who still drives.</summary>

@@ -14,7 +14,7 @@ public sealed class LateArenaTests : RoomMenuTest
     public LateArenaTests()
     {
         first = table.Player("first");
-        first.JoinOrCreate("arena", new(3), new() { [RoomKeys.Mode] = (int)PlayMode.OnlineBattleRoyale, ["OBRLevelOrder"] = "[1,0,2,3,4]" });
+        first.JoinOrCreate("arena", new(4), new() { [RoomKeys.Mode] = (int)PlayMode.OnlineBattleRoyale, ["OBRLevelOrder"] = "[1,0,2,3,4]" });
         table.Run();
         rival = table.Player("rival");
         rival.Join("arena");
@@ -27,9 +27,9 @@ public sealed class LateArenaTests : RoomMenuTest
         table.Run();
     }
 
-    void Start()
+    void Start(params RoomClient[] more)
     {
-        first.Raise(ArenaEvents.GameStart, new[] { first.Me!.Actor, rival.Me!.Actor }.ToJson());
+        first.Raise(ArenaEvents.GameStart, more.Prepend(rival).Prepend(first).Select(driver => driver.Me!.Actor).ToJson());
         Play(3);
         start = first.Clock;
         first.Raise(ArenaEvents.StartGameTime, start);
@@ -103,5 +103,23 @@ public sealed class LateArenaTests : RoomMenuTest
         Until(() => match.Phase == ArenaPhase.Over);
         Assert.True(match.Match.HasWon(rival.Me!.Actor));
         Assert.Equal(new OBRResultManager(false, new()), match.Result);
+    }
+
+    [Fact]
+    public void Who_is_out_leaves_the_deck_and_whoever_has_watched_him_goes_on_to_the_next()
+    {
+        var third = table.Player("third");
+        third.Join("arena");
+        table.Run();
+        third.Spawn(Database.StarterCar, new(0, 1, 10), Quaternion.Identity);
+        Start(third);
+        var match = Arrive();
+        Play(1);
+        var gone = new[] { first, rival, third }.First(driver => driver.Name == match.Watched);
+        var car = Players.CarOf(gone.Me!.Actor)!;
+        gone.Raise(ArenaEvents.TimeOut, gone.Name, false, (int)OBRGameStatus.TimeOut);
+        Play(3);
+        Assert.Equal((ArenaPhase.Rounds, false), (match.Phase, car.Active));
+        Assert.True(match.Watched is { } next && next != gone.Name);
     }
 }
