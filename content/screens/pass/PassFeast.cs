@@ -28,15 +28,22 @@ sealed class PassFeast : Widget
         if (!isLarge) papers.Throw(tile.Centre, Few);
         Phrase where = claim == PassClaim.Paid ? "You have it already, so you get gold" : WhereOf(gift);
         if (isLarge) Show(gift, where);
-        else Tell(gift.goldcashCount == 0 ? gift.title : gift.GiftType == PassGiftType.gold ? $"{gift.goldcashCount:N0} gold" : (Phrase)$"{gift.goldcashCount:N0} cash", where);
+        else Tell(NameOf(gift), where);
     }
+
+    static Phrase NameOf(PassGiftBaseInfo gift) => gift.GiftType switch
+    {
+        PassGiftType.gold => (Phrase)$"{gift.goldcashCount:N0} gold",
+        PassGiftType.cash => $"{gift.goldcashCount:N0} cash",
+        PassGiftType.carbodykit => CarNames.Of(gift.giftName),
+        _ => gift.title,
+    };
 
     static void Tell(Phrase title, Phrase text) => Scenes.Find<Toasts>()?.Show(Icons.Gift, title, text);
 
     static Phrase WhereOf(PassGiftBaseInfo gift) => gift.GiftType switch
     {
-        PassGiftType.car => "It stands in your garage, and you drive it",
-        PassGiftType.carbodykit => (Phrase)$"It waits in the workshop for the {CarNames.Of(gift.giftName)}",
+        PassGiftType.car or PassGiftType.carbodykit => "It stands in your garage, and you drive it",
         PassGiftType.gold or PassGiftType.cash => "It is on your account",
         PassGiftType.particle => "They wait in the workshop, under upgrades",
         PassGiftType.garagewallpaper => "It waits in your garage, under walls",

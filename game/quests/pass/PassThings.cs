@@ -33,8 +33,8 @@ static class PassThings
             car when GameConfigs.Cars.Contains(name) => new(() => Save.CarControl(name), () => GiveCar(name), ShowCar),
             sticker when WorkShopDecalPriceInfo.DecalPrice.TryGetValue(name, out var design) => new(() => WorkshopPrice.Of(design).Price == 0,
                 () => WorkshopItemGifter.GiftItem(WorkshopItemType.Decal, name)),
-            carbodykit when GameConfigs.Cars.Contains(name) => new(() => WorkshopItemGifter.CheckIfExists(WorkshopItemType.CarBodyKit, name)
-                || Save.CarCustomizationInfos.GetValueOrDefault(name)?.carBodyKit >= 0, () => WorkshopItemGifter.GiftItem(WorkshopItemType.CarBodyKit, name)),
+            carbodykit when GameConfigs.Cars.Contains(name) => new(() => Save.CarControl(name) && (WorkshopItemGifter.CheckIfExists(WorkshopItemType.CarBodyKit, name)
+                || Save.CarCustomizationInfos.GetValueOrDefault(name)?.carBodyKit >= 0), () => GiveWideCar(name), ShowCar),
             badge when name != "" => new(() => Save.CheckBadge(name), () => Save.AddBadge(name)),
             wheelUI when GameConfigs.GetSteeringID(name) >= 0 => new(() => Save.CheckControlButtonsSteeringPedal(name), () => Save.AddSteeringPedal(name)),
             profIcon when GameConfigs.GetIconID(name) >= 0 => new(() => Save.CheckIcon(name), () => Save.AddIcon(name)),
@@ -57,6 +57,17 @@ static class PassThings
     {
         Save.CurrentCar = name;
         InAppPurchaseProcess.GrantCars([name]);
+    }
+
+    /// <summary>A wide body comes with its car, which wears it.</summary>
+    static void GiveWideCar(string name)
+    {
+        WorkshopItemGifter.GiftItem(WorkshopItemType.CarBodyKit, name);
+        GiveCar(name);
+        var looks = Save.CarCustomizationInfos;
+        if (!looks.TryGetValue(name, out var look)) looks[name] = look = new() { carName = name };
+        look.carBodyKit = 1;
+        Save.CarCustomizationInfos = looks;
     }
 
     static void ShowCar()

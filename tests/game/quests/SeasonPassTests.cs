@@ -49,6 +49,8 @@ public sealed class SeasonPassTests : WorldTest
                 int saved = Save.LocalKayitVersiyon;
                 Assert.True(place.ClaimGift() == PassClaim.Given, $"{gift.title} is his already, or unknown");
                 Assert.True(Save.LocalKayitVersiyon > saved && place.IsClaimed);
+                if (gift.GiftType == carbodykit)
+                    Assert.Equal((gift.giftName, true, 1), (Save.CurrentCar, Save.CarControl(gift.giftName), Save.CarCustomizationInfos[gift.giftName].carBodyKit));
             }
         }
         Assert.Equal(27 + 1, GarageWallpaperPriceInfo.WallPapersPrices.Keys.Count(GarageCustomizer.Owns));
