@@ -69,10 +69,12 @@ sealed class ShopPanels : Widget
         + _Scripts.Systems.PlayerBadgeSystem.Managers.PlayerBadgeManager.CharacterOnlineShopIDs[shop])?.PlayerBadgeImage;
 }
 
-/// <summary>What waits in the tills, below the map. It grows with each minute.</summary>
+/// <summary>What waits in the tills, below the map, where they can be emptied. It grows with each minute.</summary>
 sealed class ShopSum : Widget
 {
-    public ShopSum() => Contains(Live(() => ModeManager.type == ModeType.Online && Database.Instance.EarningMoneyInfo.Count > 0, owns => !owns ? Gap()
+    static bool IsOfUse => ModeManager.type == ModeType.Online && EarningMoneySystem.Instance.isOpen && Database.Instance.EarningMoneyInfo.Count > 0;
+
+    public ShopSum() => Contains(Live(() => IsOfUse, isOfUse => !isOfUse ? Gap()
         : Screen(TopLeft(Column(Space.S, Gap().High(Minimap.Side), Card(Panes.Hud, 16, 8, Row(Space.S,
             Picture(Icons.Store, 26, Colours.Cash),
             new Counter(() => EarningMoneySystem.Waiting, TextStyles.Strong, Colours.Text),

@@ -28,7 +28,8 @@ public sealed class EarningMoneySystem : PersistentSingleton<EarningMoneySystem>
     static string told = "";
     static Dictionary<string, string[]> closed = [];
 
-    bool isOpen;
+    /// <summary>The player is where he has shops, or could have some.</summary>
+    public bool isOpen { get; private set; }
 
     static Database Save => Database.Instance;
 

@@ -106,4 +106,18 @@ public sealed class ShopTests : WorldTest
             return Scenes.FindAll<Label>().Select(label => label.Text.Key);
         }
     }
+
+    [Fact]
+    public void The_sum_of_the_tills_is_seen_only_where_there_are_shops()
+    {
+        Shops.BuyShop(Cafe);
+        ModeManager.type = ModeType.Online;
+        new SceneObject("Canvas").Put(new Canvas(0, new ShopSum()));
+        new Robot().Wait(0.5f);
+        Assert.Single(Scenes.FindAll<Counter>());
+        city.DestroyNow();
+        new Robot().Wait(0.5f);
+        Assert.Empty(Scenes.FindAll<Counter>());
+        ModeManager.type = ModeType.OfflineFree;
+    }
 }
