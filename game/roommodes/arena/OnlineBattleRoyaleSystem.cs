@@ -98,6 +98,11 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
 
     public static int TeamOf(RoomPlayer player) => PlaceOf(player) < 2 ? 1 : 2;
 
+    /// <summary>A match needs two: friends whose rivals have not come would win by themselves.</summary>
+    static int SidesOf(IEnumerable<RoomPlayer> players) => players.Select(player => OBRManager.isTeamMatch ? TeamOf(player) : player.Actor).Distinct().Count();
+
+    static int Sides => SidesOf(Room.Players.Where(player => Players.CarOf(player.Actor) is not null));
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -152,7 +157,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     {
         var playing = Room.Players.Where(player => drivers.Contains(player.Actor)).OrderBy(player => player.Actor).ToList();
         // A master who has gone is counted while his car is still there. Nobody plays alone.
-        if (Phase != ArenaPhase.Waiting || playing.Count < 2) return;
+        if (Phase != ArenaPhase.Waiting || SidesOf(playing) < 2) return;
         bool teams = OBRManager.isTeamMatch;
         Match = new([.. playing.Select(player =>
             new OBRPlayerInfo(player.Actor, player.Name, teams ? TeamOf(player) : -1, ParkMeetingPData.IconOf(player.Get<string>("iconName"))))]);
@@ -305,7 +310,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
 
     void Lead()
     {
-        if (Phase == ArenaPhase.Waiting && (Players.All.Count >= Math.Max(2, Room.Options.Size) || WaitsStill <= 0 && Players.All.Count >= 2))
+        if (Phase == ArenaPhase.Waiting && (Players.All.Count >= Math.Max(2, Room.Options.Size) || WaitsStill <= 0 && Sides >= 2))
             Say(ArenaEvents.GameStart, Players.All.Select(car => car.Actor).Order().ToJson());
         else if (Phase == ArenaPhase.Countdown && Clock.RealTime >= counts + Counted) Say(ArenaEvents.StartGameTime, Room.Clock);
         else if (Phase == ArenaPhase.Rounds && said == Rounds - 1 && MayClose) Say(ArenaEvents.Close);
@@ -318,7 +323,7 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
     }
 
     /// <summary>Nobody has come, or nobody leads, so there is nothing to wait for.</summary>
-    public bool IsAlone => Phase == ArenaPhase.Waiting && WaitsStill <= 0 && Players.All.Count < 2
+    public bool IsAlone => Phase == ArenaPhase.Waiting && WaitsStill <= 0 && Sides < 2
         || Phase < ArenaPhase.Rounds && Clock.RealTime > Stood + WaitsFor + Silent;
 
     /// <summary>Seconds since its end.</summary>

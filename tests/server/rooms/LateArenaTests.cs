@@ -27,6 +27,15 @@ public sealed class LateArenaTests : RoomMenuTest
         table.Run();
     }
 
+    RoomClient Third()
+    {
+        var third = table.Player("third");
+        third.Join("arena");
+        table.Run();
+        third.Spawn(Database.StarterCar, new(0, 1, 10), Quaternion.Identity);
+        return third;
+    }
+
     void Start(params RoomClient[] more)
     {
         first.Raise(ArenaEvents.GameStart, more.Prepend(rival).Prepend(first).Select(driver => driver.Me!.Actor).ToJson());
@@ -78,6 +87,20 @@ public sealed class LateArenaTests : RoomMenuTest
         Assert.Equal((ArenaPhase.Waiting, true), (match.Phase, match.IsAlone));
     }
 
+    [Fact]
+    public void Two_friends_whose_rivals_do_not_come_win_nothing()
+    {
+        Prefstore.SetString(OBRManager.Kind, "");
+        Third();
+        var match = Arrive();
+        first.Leave();
+        rival.Leave();
+        Until(() => me.IsMaster && ThisPlayer.Car is not null);
+        match.Stood -= OnlineBattleRoyaleSystem.WaitsFor;
+        Play(3);
+        Assert.Equal((2, ArenaPhase.Waiting, true), (Players.All.Count, match.Phase, match.IsAlone));
+    }
+
     /// <summary>Seconds after the start; without, he comes a moment before it.</summary>
     [Theory]
     [InlineData(null), InlineData(2), InlineData(30)]
@@ -108,10 +131,7 @@ public sealed class LateArenaTests : RoomMenuTest
     [Fact]
     public void Who_is_out_leaves_the_deck_and_whoever_has_watched_him_goes_on_to_the_next()
     {
-        var third = table.Player("third");
-        third.Join("arena");
-        table.Run();
-        third.Spawn(Database.StarterCar, new(0, 1, 10), Quaternion.Identity);
+        var third = Third();
         Start(third);
         var match = Arrive();
         Play(1);
