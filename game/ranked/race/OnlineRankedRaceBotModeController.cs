@@ -53,9 +53,12 @@ public sealed class OnlineRankedRaceBotModeController : RankedRival
         float rims = Random.Shared.NextSingle();
         car.Get<CarCustomization>()?.LoadOnline(new()
         {
-            carBodyColor = [Random.Shared.NextSingle(), Random.Shared.NextSingle(), Random.Shared.NextSingle(), 1, 0], carJantColor = [rims, rims, rims, 1, 0],
+            carBodyColor = Any(), carJantColor = [rims, rims, rims, 1, 0], carWindow = 0.5f + Random.Shared.NextSingle() / 2,
+            carNeonColor = Any(), carNeonIndex = Random.Shared.Next(2),
         });
         return car.Get<VHC_CarControllerV3>()!;
+
+        static float[] Any() => [Random.Shared.NextSingle(), Random.Shared.NextSingle(), Random.Shared.NextSingle(), 1, 0];
     }
 
     /// <summary>Never the player's own.</summary>
