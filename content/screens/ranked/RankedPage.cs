@@ -47,6 +47,7 @@ sealed class RankedBoard : Widget
         Gap(2), Tag("Your last races"), Marks(),
         Row(Figure("Won", () => $"{ExternalDatabase.Instance.winCount}"), Figure("Lost", () => $"{ExternalDatabase.Instance.loseCount}"),
             Figure("Won of all", () => $"{RankSystemUI.WinRate(ExternalDatabase.Instance.winCount, ExternalDatabase.Instance.loseCount)} %")).Even(),
+        Small("").Always(races => races.Text = $"{ExternalDatabase.Instance.winCount + ExternalDatabase.Instance.loseCount} in all"),
         Rest(), Ladder(now.Item1 ? now.Item2 : null)));
 
     static Widget Placement() => Column(Space.S,
