@@ -39,7 +39,8 @@ sealed class ArenaDisplay : Widget
             : match.Away > match.Radius ? ((Phrase)$"Into the ring! {match.Away - match.Radius:0} m", Colours.Danger)
             : match.roundCount == OnlineBattleRoyaleSystem.Rounds - 1 ? ("The nearest to the middle wins", Colours.Cash) : ("Stay in the ring", Colours.Cash)))).Wide(360);
 
-    Widget Drivers() => Card(Panes.Panel, Space.M, Space.S, Column(Space.XS, [.. match.Match!.Players.Select(Driver)])).Wide(Wide);
+    /// <summary>Friends stand together, so one sees how many each team still has.</summary>
+    Widget Drivers() => Card(Panes.Panel, Space.M, Space.S, Column(Space.XS, [.. match.Match!.Players.OrderBy(player => player.teamID).Select(Driver)])).Wide(Wide);
 
     /// <summary>A click watches him.</summary>
     Widget Driver(OBRPlayerInfo player)
