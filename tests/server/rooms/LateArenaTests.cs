@@ -142,4 +142,16 @@ public sealed class LateArenaTests : RoomMenuTest
         Assert.Equal((ArenaPhase.Rounds, false), (match.Phase, car.Active));
         Assert.True(match.Watched is { } next && next != gone.Name);
     }
+
+    [Fact]
+    public void A_truck_leaves_its_trailer_at_home()
+    {
+        Database.Instance.AddCar("truck");
+        Database.Instance.CurrentCar = "truck";
+        Database.Instance.CarCustomizationInfos = new() { ["truck"] = new() { carName = "truck", currentTruckTrailer = 1 } };
+        Arrive();
+        Play(5);
+        Assert.Equal("truck(Copy)", ThisPlayer.Car!.Object.Name);
+        Assert.Empty(Scenes.FindAll<VHC_TruckTrailer>());
+    }
 }

@@ -88,6 +88,20 @@ public sealed class RankedRaceTests : RoomMenuTest
         Assert.Equal((true, 1, RankedEnd.Finish), (flow.HasWon, flow.Change, flow.End));
     }
 
+    /// <summary>The two cars pass through each other, but it would stand in the rival's way.</summary>
+    [Fact]
+    public void A_truck_races_without_its_trailer()
+    {
+        Save.AddCar("truck");
+        Save.CurrentCar = "truck";
+        Save.CarCustomizationInfos = new() { ["truck"] = new() { carName = "truck", currentTruckTrailer = 1 } };
+        MeetAnother();
+        Start();
+        Play(3);
+        Assert.Equal("truck(Copy)", race.Car!.Object.Name);
+        Assert.Empty(Scenes.FindAll<VHC_TruckTrailer>());
+    }
+
     [Theory]
     [InlineData(0.25, false), InlineData(0, true)]
     public void Whoever_is_far_away_drives_off_when_his_rival_does(double delay, bool stoodStill)
