@@ -74,6 +74,9 @@ public sealed class ThirdPersonInput : Component
 
     void LookAgain() => ignoreCamera = false;
 
+    /// <summary>Hidden in a car he would wait for it in vain.</summary>
+    protected override void OnDisabled() => LookAgain();
+
     public void Punch()
     {
         if (Controller.Punch()) Object.Get<Character_RoomnetNetwork>()?.WeakAttackRPC();

@@ -140,6 +140,20 @@ public sealed class WalkingTests : DrivingTest
         Assert.False(feet.character!.Shown);
     }
 
+    [Fact]
+    public void Whoever_gets_in_right_after_a_roll_looks_through_his_own_eyes_when_he_is_out_again()
+    {
+        feet.OpenCloseSystem(true);
+        Run(3);
+        panel.ChangeCharacterCamera();
+        Run(0.5f);
+        Walker.Object.Get<ThirdPersonInput>()!.Roll();
+        panel.EnterCar();
+        feet.OpenCloseSystem(true);
+        Run(3);
+        Assert.Equal(ThirdPersonCamera.FPS, feet.View.currentState.Name);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
