@@ -87,7 +87,8 @@ public sealed partial class DriverMovementUISystem : SingletonBehaviour<DriverMo
     /// <summary>Through the nearer door, and behind the wheel.</summary>
     public void GetIn()
     {
-        if (System is not { isCharacter: true, isPassenger: false, myCar: { } car, Walker: { customAction: false } walker } feet) return;
+        if (PhotoModeController.IsOn
+            || System is not { isCharacter: true, isPassenger: false, myCar: { } car, Walker: { customAction: false } walker } feet) return;
         if (CarSeat.Of(car, walker.Object.Position) is not { } seat)
         {
             EnterCar();

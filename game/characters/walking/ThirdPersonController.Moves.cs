@@ -74,6 +74,9 @@ public sealed partial class ThirdPersonController
     public float Sits { get; private set; }
     public float Cushion => moves?.Cushion ?? 0.5f;
 
+    /// <summary>He is led to where nobody sees him any more.</summary>
+    public bool IsGoing => moves?.Ends is not null;
+
     /// <summary>Leads him along a way; his inputs count again when it ends.</summary>
     public void Lead(LedWay way)
     {

@@ -47,7 +47,7 @@ public sealed class CharacterPhotoModeSystem : SingletonBehaviour<CharacterPhoto
 
     public void CharacterPhotoModeOnOff()
     {
-        if (!isCharacterPhotoMode && !IsThere) return;
+        if (!isCharacterPhotoMode && (!IsThere || Feet!.Walker is { IsGoing: true })) return;
         if (droneSpeedActive) DroneSpeedButton();
         if (IsPosing) Pose(false);
         isCharacterPhotoMode = !isCharacterPhotoMode;

@@ -76,6 +76,19 @@ public sealed class SelfiePhotoTests : DrivingTest
         Assert.True(PhotoModeSystem.Instance!.isPhotoMode && !DriverMovementUISystem.Instance.IsStopping);
     }
 
+    [Fact]
+    public void At_his_door_he_gets_in_or_frames_a_picture()
+    {
+        Run(2);
+        mode.ChangeMode();
+        DriverMovementUISystem.Instance!.GetIn();
+        Assert.False(Feet.Walker!.customAction);
+        mode.ChangeMode();
+        DriverMovementUISystem.Instance.GetIn();
+        mode.ChangeMode();
+        Assert.Equal((true, false), (Feet.Walker.customAction, PhotoModeController.IsOn));
+    }
+
     [Theory]
     [InlineData(CharacterPhotoMode.FreeMode)]
     [InlineData(CharacterPhotoMode.SelfieMode)]
