@@ -53,5 +53,5 @@ static class Road
         return panel.Always(all => all.Opacity = IsTaken || waits?.Invoke() == true ? 0 : 1);
     }
 
-    static bool IsTaken => Cover.IsAnyOpen || StartPointScript.Instance is { IsOver: true } || PhotoModeSystem.Instance is { isPhotoMode: true };
+    static bool IsTaken => Cover.IsAnyOpen || StartPointScript.Instance is { IsOver: true } || PhotoModeController.IsOn;
 }

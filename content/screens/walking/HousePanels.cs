@@ -16,7 +16,8 @@ sealed class HousePanels : Widget
 
     public HousePanels() => Contains(
         Live(() => Door?.Offered, offered => offered is null ? Gap() : Offer(offered)),
-        Screen(Bottom(Live(() => (Door?.enterHouseButton, Door?.exitHouseButton, DriverMovementUISystem.Instance is { enterCarButton: true } or { enterPassengerButton: true }), state =>
+        Screen(Bottom(Live(() => PhotoModeController.IsOn ? default : (Door?.enterHouseButton, Door?.exitHouseButton,
+                DriverMovementUISystem.Instance is { enterCarButton: true } or { enterPassengerButton: true }), state =>
                 state.Item1 == true ? Answer("Go in", "EnterHouse", Icons.Door, () => Door?.EnterHouse(), state.Item3)
                 : state.Item2 == true ? Answer("Go out", "ExitHouse", Icons.Leave, () => Door?.ExitHouse(), state.Item3) : Gap()))),
         Live(() => CharacterHouseSystem.Instance is { enterHouseFadeImage: > 0.01f }, dark => dark

@@ -89,6 +89,23 @@ public sealed class SelfiePhotoTests : DrivingTest
         Assert.Equal((true, false), (Feet.Walker.customAction, PhotoModeController.IsOn));
     }
 
+    [Fact]
+    public void While_he_frames_a_picture_no_door_asks_him_in()
+    {
+        new SceneObject("Houses").Add(new CHUISystem { enterHouseButton = true });
+        SceneObject display = new("Display");
+        display.Put(new Canvas(0, new HousePanels()));
+        Assert.Equal((true, false, true), (Asks(), Asks(), Asks()));
+
+        bool Asks()
+        {
+            Run(0.2f);
+            bool asks = display.All<Button>().Any(button => button.Object.Name == "EnterHouse");
+            mode.ChangeMode();
+            return asks;
+        }
+    }
+
     [Theory]
     [InlineData(CharacterPhotoMode.FreeMode)]
     [InlineData(CharacterPhotoMode.SelfieMode)]
