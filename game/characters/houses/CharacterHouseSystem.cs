@@ -36,6 +36,7 @@ public sealed class CharacterHouseSystem : SingletonBehaviour<CharacterHouseSyst
 
     /// <summary>One way in or out at a time.</summary>
     public bool IsOnTheWay { get; private set; }
+    public bool IsGoingIn { get; private set; }
 
     /// <summary>In the street: there the world goes on round him.</summary>
     public Vector3? Door => Inside is { } house ? CHSceneReference.Instance?.refDict.GetValueOrDefault(house)?.Stands.Position : null;
@@ -82,12 +83,12 @@ public sealed class CharacterHouseSystem : SingletonBehaviour<CharacterHouseSyst
     public void EnterHouse()
     {
         if (currentHouseName.Length == 0 || Inside is not null || IsOnTheWay) return;
-        if (Feet is { isCharacter: true, isPassenger: false }) Run(GoIn(currentHouseName));
+        if (Feet is { isCharacter: true, isPassenger: false, Walker.customAction: false }) Run(GoIn(currentHouseName));
     }
 
     async Routine GoIn(string house)
     {
-        IsOnTheWay = true;
+        IsOnTheWay = IsGoingIn = true;
         await Fade(1, 2).End;
         street = WorldPicture.Look;
         if (CHSceneReference.Instance?.refDict.GetValueOrDefault(house) is { } door) WindowView.Take(door.Stands);
@@ -103,7 +104,7 @@ public sealed class CharacterHouseSystem : SingletonBehaviour<CharacterHouseSyst
         }
         await Wait.RealSeconds(0.5f);
         await Fade(0, 1).End;
-        IsOnTheWay = false;
+        IsOnTheWay = IsGoingIn = false;
     }
 
     public void ExitHouse()

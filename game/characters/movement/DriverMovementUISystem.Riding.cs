@@ -31,7 +31,7 @@ public sealed partial class DriverMovementUISystem
     /// <summary>Into the car that he looks at.</summary>
     public void EnterToCarAsPassenger()
     {
-        if (PhotoModeController.IsOn || System is not { isCharacter: true, isPassenger: false, followOtherCar: { } car, Walker.customAction: false }) return;
+        if (IsBusy || System is not { isCharacter: true, isPassenger: false, followOtherCar: { } car, Walker.customAction: false }) return;
         tempfCarName = car.Get<CarCustomization>()?.currentCarName ?? "";
         if (tempfCarName == Bus) CarCamera?.isBus = true;
         car.Get<CarDoors>()?.LetThrough(CarDoors.Beside);

@@ -84,11 +84,13 @@ public sealed partial class DriverMovementUISystem : SingletonBehaviour<DriverMo
         else car.Held = false;
     }
 
+    /// <summary>He frames a picture, or is on his way into a house.</summary>
+    static bool IsBusy => PhotoModeController.IsOn || CharacterHouseSystem.Instance is { IsGoingIn: true };
+
     /// <summary>Through the nearer door, and behind the wheel.</summary>
     public void GetIn()
     {
-        if (PhotoModeController.IsOn
-            || System is not { isCharacter: true, isPassenger: false, myCar: { } car, Walker: { customAction: false } walker } feet) return;
+        if (IsBusy || System is not { isCharacter: true, isPassenger: false, myCar: { } car, Walker: { customAction: false } walker } feet) return;
         if (CarSeat.Of(car, walker.Object.Position) is not { } seat)
         {
             EnterCar();

@@ -154,6 +154,30 @@ public sealed class WalkingTests : DrivingTest
         Assert.Equal(ThirdPersonCamera.FPS, feet.View.currentState.Name);
     }
 
+    /// <summary>In the car he would see the street in the light of the room, for as long as the ride lasts.</summary>
+    [Fact]
+    public void Whose_car_stands_at_the_door_of_a_house_goes_into_one_of_both()
+    {
+        var houses = new SceneObject("Houses").Add(new CharacterHouseSystem { currentHouseName = CharacterHouseSystem.Cafe });
+        feet.OpenCloseSystem(true);
+        Run(3);
+        panel.GetIn();
+        houses.EnterHouse();
+        Assert.Equal((true, false), (Walker.customAction, houses.IsOnTheWay));
+        Run(3);
+        feet.OpenCloseSystem(true);
+        Run(3);
+        houses.EnterHouse();
+        panel.GetIn();
+        Assert.Equal((false, true), (Walker.customAction, houses.IsOnTheWay));
+        Await(() => houses is { Inside: not null, IsOnTheWay: false }, () => World.Frame());
+        houses.ExitHouse();
+        Await(() => houses.Inside is null, () => World.Frame());
+        Walker.StandAt(feet.pos, 0);
+        panel.GetIn();
+        Assert.True(Walker.customAction);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
