@@ -68,7 +68,11 @@ public sealed partial class DriverMovementUISystem : SingletonBehaviour<DriverMo
         IsStopping = car.Held = true;
         for (double began = Clock.Time; IsStopping && car.Live() is not null && car.speed > 1.5f
             && Clock.Time - began < StopsWithin;) await Wait.Frame;
-        if (!IsStopping || System is not { isCharacter: false } feet || car.Live() is null) return;
+        if (!IsStopping || System is not { isCharacter: false } feet || car.Live() is null)
+        {
+            IsStopping = false;
+            return;
+        }
         if (!feet.IsRayControl())
         {
             IsStopping = car.Held = false;

@@ -67,7 +67,8 @@ public sealed class CarTradeZone : MissionZone
 
     protected override void OnStopped()
     {
-        if (!isTrigger) return;
+        // Whoever gets out is asked when he sits in his car again.
+        if (!isTrigger || DriverMovementUISystem.Instance is { IsStopping: true }) return;
         isTrigger = false;
         Opens();
     }

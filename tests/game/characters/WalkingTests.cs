@@ -154,6 +154,22 @@ public sealed class WalkingTests : DrivingTest
         Assert.Equal(ThirdPersonCamera.FPS, feet.View.currentState.Name);
     }
 
+    [Fact]
+    public void Whoever_gets_out_at_the_valet_is_asked_for_a_car_when_he_sits_in_his_own_again()
+    {
+        int asked = 0;
+        Roll(20);
+        panel.ExitCar();
+        SceneObject ring = new("Ring");
+        ring.Add(new BoxCollider { Size = new(60, 4, 60), Trigger = true });
+        ring.Add(new CarTradeZone { Opens = () => asked++ });
+        Run(5);
+        Assert.Equal((true, 0), (feet.isCharacter, asked));
+        panel.GetIn();
+        Run(4);
+        Assert.Equal((false, 1), (feet.isCharacter, asked));
+    }
+
     /// <summary>In the car he would see the street in the light of the room, for as long as the ride lasts.</summary>
     [Fact]
     public void Whose_car_stands_at_the_door_of_a_house_goes_into_one_of_both()
