@@ -110,6 +110,8 @@ sealed class Saves
         {
             RefuseBanned(db, id);
             Archive(db, id, "reset", data);
+            // A machine that is new to him has nothing of what goes here.
+            if (db.Text($"SELECT data FROM save WHERE idnumber = {id}") is { } stored) Archive(db, id, "replaced", stored);
             // His other machine has the old number: the new beginning comes after it.
             db.Run($"UPDATE account SET save_number = save_number + 1, must_reset = 0 WHERE idnumber = {id}");
             db.Run($"DELETE FROM save WHERE idnumber = {id}");

@@ -152,6 +152,7 @@ public class SyncTests : GameTest
         Prefstore.Store = new();
         Start();
         Assert.Equal(2000, Save.Cash);
+        Assert.NotNull(Room.Ask("SELECT id FROM backup WHERE data LIKE '%\"Cash\":4321,%'"));
     }
 
     [Theory]
