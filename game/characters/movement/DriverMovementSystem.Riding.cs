@@ -42,6 +42,12 @@ public sealed partial class DriverMovementSystem
     /// <summary>Its player has left, or has taken another car.</summary>
     protected override void OnFrame()
     {
+        // Another one stands in the place of the car that he left. In a room it is handed to him with its first step.
+        if (isCharacter && OwnCar?.Get<VHC_CarControllerV3>() is { canControl: true } brought)
+        {
+            myCar = brought.Object;
+            Park(brought, true);
+        }
         if (!isPassengerUpdate || followOtherCar is not null || DriverMovementUISystem.Instance is not { } panel) return;
         panel.ExitToCarAsPassenger();
         if (!isPassenger) panel.DriverGone.Raise();
