@@ -12,6 +12,9 @@ static class PlayerCard
 {
     const float TwoLines = 58;
 
+    /// <summary>Until the game server has given one.</summary>
+    const string NoNumber = "-------------";
+
     static readonly (string Key, Phrase Name, Icon Sign)[] wins = [("parkingRace", "Parking races won", Icons.Parking), ("quiz", "Quizzes won", Icons.Question)];
 
     static PlayerLevel? Levels => PlayerLevel.Instance;
@@ -78,7 +81,7 @@ static class PlayerCard
     }
 
     static Widget Chips(ProfileInfos who) => Row(Space.S, [
-        who.idnumber == "" ? Gap() : Say($"#{who.idnumber}", TextStyles.Tag, Colours.White.At(0.75f)).AsWritten(),
+        who.idnumber == "" && !who.self ? Gap() : Say(who.idnumber == "" ? NoNumber : $"#{who.idnumber}", TextStyles.Tag, Colours.White.At(0.75f)).AsWritten(),
         .. VXReputationSystem.Instance?.ReputationReference[VXReputationInfo.GetReputationInfo(who.reputationPoint).reputationType] is { } title
             ? new[] { Chip(title.ReputationText, Colours.White) } : []]);
 
