@@ -14,8 +14,8 @@ class MeetingPage : HallPage
 
     public MeetingPage(string title, MeetingHandler hall) : base(title, Row(Space.M,
         Column(Space.S, [.. Enumerable.Range(0, hall.Size).Select(seat => (Widget)new ParkMeetingPlayerPanel(hall, seat)), Rest(),
-            Live(() => hall.Members.Count < 2, isAlone => !isAlone ? BackToCity()
-                : Panel(new Paragraph("Drive with others meanwhile. You are called when somebody comes.", TextStyles.Small, Colours.TextSoft), BackToCity()))]).Wide(Side),
+            Live(() => hall.Members.Count < 2, isAlone => !isAlone ? Gap()
+                : Panel(new Paragraph("Drive with others meanwhile. You are called when somebody comes.", TextStyles.Small, Colours.TextSoft))), BackToCity()]).Wide(Side),
         Overlay(new FreePart(), At(0.5f, 1, Says(hall))).Grow(),
         Column(Rest(), Faces(hall)).Wide(Side)).Even(), Plates(hall))
     {
