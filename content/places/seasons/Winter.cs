@@ -43,10 +43,10 @@ sealed class Winter : CityPlace
         winter.Add(new WinterTireGameplayManager { Warns = Warn });
     }
 
-    /// <summary>Nothing falls under bridges, nor inside the player's car.</summary>
+    /// <summary>Nothing falls under bridges, nor inside the car that carries the player.</summary>
     internal sealed class DryCabin(Falling falling, IEnumerable<Shelter> bridges) : Component
     {
-        static readonly Vector3 half = new(0.95f, 0.9f, 2.2f), room = new(14, 6, 14);
+        static readonly Vector3 room = new(14, 6, 14);
         readonly Shelter[] shelters = [default, .. bridges];
 
         protected override void OnFrame()
@@ -54,7 +54,7 @@ sealed class Winter : CityPlace
             falling.Shelters = shelters;
             // Nor does it fall in the houses that he enters.
             if (CharacterHouseSystem.Instance is { Inside: not null } && ThisPlayer.Place is { } guest) shelters[0] = new(guest.DrawnPose, room);
-            else if (ThisPlayer.Car is { } car) shelters[0] = new(car.Object.DrawnPose, half);
+            else if ((ThisPlayer.Place?.Get<VHC_CarControllerV3>() ?? ThisPlayer.Car) is { } car) shelters[0] = VHC_Camera.BodyOf(car);
         }
     }
 

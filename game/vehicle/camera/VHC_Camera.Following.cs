@@ -119,7 +119,7 @@ public sealed partial class VHC_Camera
     }
 
     /// <summary>From just above the road on, with its mirrors.</summary>
-    internal static Shelter BodyOf(VHC_CarControllerV3 car)
+    public static Shelter BodyOf(VHC_CarControllerV3 car)
     {
         var pose = car.Object.DrawnPose;
         var middle = Vector3.Transform(new(0, car.Half.Y - VHC_CarControllerV3.RootHeight + 0.08f, 0), pose.Rotation);

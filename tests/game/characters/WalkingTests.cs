@@ -48,6 +48,28 @@ public sealed class WalkingTests : DrivingTest
         (Walker.input, Walker.moveDirection) = (default, default);
     }
 
+    /// <summary>With a friend, far from his own car.</summary>
+    VHC_CarControllerV3 RideAlong()
+    {
+        feet.OpenCloseSystem(true);
+        Run(0.2f);
+        var friend = Spawn(place => place.LocalPosition = new(80, CarDrive.RootHeight, 0));
+        manager.activePlayerVehicle = car;
+        feet.followOtherCar = friend.Object;
+        feet.PassengerSystem(true);
+        return friend;
+    }
+
+    [Fact]
+    public void No_snow_falls_in_the_car_that_takes_him_along()
+    {
+        var friend = RideAlong();
+        Falling snow = new();
+        new SceneObject("Snow").Add(new Winter.DryCabin(snow, []));
+        Run(0.1f);
+        Assert.Contains(snow.Shelters, dry => dry.Holds(friend.Object.Position));
+    }
+
     [Fact]
     public void The_eye_comes_round_softly_behind_whoever_steers_by_keys()
     {

@@ -61,6 +61,18 @@ public sealed class RainTests : DrivingTest
     }
 
     [Fact]
+    public void It_is_dry_in_the_whole_of_a_bus()
+    {
+        var bus = Assets.Load<Template>("bus")!.Create(null, place => place.LocalPosition = new(30, 1, 0));
+        manager.activePlayerVehicle = bus.Get<VHC_CarControllerV3>();
+        new SceneObject("Cabin").Add(new Winter.DryCabin(air, []));
+        Run(0.1f);
+        // Over the last seats.
+        var head = bus.WorldPose.Outward(Pose.Identity with { Position = new(0, 1.3f, -4.5f) });
+        Assert.Contains(air.Shelters, dry => dry.Holds(head.Position));
+    }
+
+    [Fact]
     public void The_wetter_of_rain_and_slush_is_seen()
     {
         Assert.InRange(WorldPicture.Wet, 0.8f, 0.9f);
