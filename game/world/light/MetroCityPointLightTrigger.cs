@@ -26,7 +26,7 @@ public sealed class MetroCityPointLightTrigger : Component
         if ((wait -= Clock.Delta) > 0) return;
         wait = Looks;
         carTrigger = ThisPlayer.Car is { } car && Area.Holds(car.Object.Position);
-        characterTrigger = DriverMovementSystem.instance is { isCharacter: true, character: { } person } && Area.Holds(person.Position);
+        characterTrigger = ThisPlayer.IsOut && ThisPlayer.Place is { } place && Area.Holds(place.Position);
         LightsOnOff(carTrigger || characterTrigger);
     }
 }

@@ -71,6 +71,16 @@ public sealed class WalkingTests : DrivingTest
     }
 
     [Fact]
+    public void The_lamps_of_a_tunnel_burn_for_whoever_rides_along()
+    {
+        var friend = RideAlong();
+        SceneObject lamp = new("Lamp") { Active = false };
+        new SceneObject("Tunnel").Add(new MetroCityPointLightTrigger { Area = new(friend.Object.WorldPose, new(6, 3, 20)), lights = [lamp] });
+        Run(0.5f);
+        Assert.True(lamp.Active);
+    }
+
+    [Fact]
     public void The_eye_comes_round_softly_behind_whoever_steers_by_keys()
     {
         StandFree();
