@@ -64,7 +64,7 @@ public sealed partial class CarCustomizationTools
     }
 
     /// <summary>Some lorries have six.</summary>
-    IEnumerable<SceneObject> Rims => new[] { carCustomization.carJantObject }.Concat(carCustomization.carJantObjects)
+    internal IEnumerable<SceneObject> Rims => new[] { carCustomization.carJantObject }.Concat(carCustomization.carJantObjects)
         .Concat(Object.Get<VHC_CarControllerV3>()?.ExtraRearWheelsTransform.Select(wheel => wheel.Find("Rim")) ?? []).OfType<SceneObject>();
 
     void FitRims(int n)

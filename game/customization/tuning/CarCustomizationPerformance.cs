@@ -83,7 +83,7 @@ public sealed class CarCustomizationPerformance : Component
             look.carBodyKit == 1);
         if (IsFixed || wanted == now) return;
         now = wanted;
-        SceneObject?[] rims = [parts.carJantObject, .. parts.carJantObjects];
+        SceneObject[] rims = [.. Object.Get<CarCustomizationTools>()?.Rims ?? []];
         for (int i = 0; i < wheels.Length; i++) Place(i, rims.ElementAtOrDefault(i));
         // A car at rest would stand on as it stood.
         car.SleepingRigid = false;

@@ -51,6 +51,13 @@ public class StanceTests : DrivingTest
     }
 
     [Fact]
+    public void Larger_rims_are_larger_on_all_six_wheels_of_a_truck()
+    {
+        var truck = Park("truck", new() { carJantSize = 1.05f }, new(8, 0, 0));
+        Assert.Equal(Enumerable.Repeat(1.05f, 6), truck.Object.Find("Wheels")!.Children.Select(wheel => wheel.Find("Rim")!.LocalScale.X));
+    }
+
+    [Fact]
     public void Upgrades_are_felt()
     {
         Start();
