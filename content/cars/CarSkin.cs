@@ -10,12 +10,12 @@ sealed class CarSkin
     const float Middle = 15, Far = 60, Inside = 12;
 
     readonly CarForm form;
-    readonly Finishes body, tail, wheels;
+    readonly Finishes body, tail, wheels, calipers;
 
     public CarSkin(CarForm form, SceneObject exterior, SceneObject interior, VHC_CarControllerV3 drive)
     {
         this.form = form;
-        (body, tail, wheels) = (form.Finishes(CarPiece.Body), form.Finishes(CarPiece.Tail), form.Finishes(CarPiece.Wheel));
+        (body, tail, wheels, calipers) = (form.Finishes(CarPiece.Body), form.Finishes(CarPiece.Tail), form.Finishes(CarPiece.Wheel), form.Finishes(CarPiece.Caliper));
         var cabin = form.Finishes(CarPiece.Cabin);
         cabin.Sheltered = true;
         Body = exterior.AddChild("Body");
@@ -112,7 +112,7 @@ sealed class CarSkin
 
     SceneObject Wheel(SceneObject model, VHC_WheelCollider collider, string name, bool left)
     {
-        var caliper = Caliper(collider.Object, name, form, left);
+        var caliper = Caliper(collider.Object, name, form, calipers, left);
         var rim = Rim(model, form, wheels, left);
         Rims.Add(rim);
         SpunRim.AddTo(rim, form.SpunWheel, () => collider.wheelCollider.Rpm * MathF.Tau / 60);
@@ -137,9 +137,9 @@ sealed class CarSkin
         return rim;
     }
 
-    public static SceneObject Caliper(SceneObject wheel, string name, CarForm form, bool left)
+    public static SceneObject Caliper(SceneObject wheel, string name, CarForm form, Finishes finishes, bool left)
     {
-        var caliper = Put(wheel, $"Caliper {name}", form.Near[CarPiece.Caliper], form.Finishes(CarPiece.Caliper), Inside);
+        var caliper = Put(wheel, $"Caliper {name}", form.Near[CarPiece.Caliper], finishes, Inside);
         caliper.Add(new VHC_Caliper());
         // Turned round alone, it would sit before the axle.
         if (left) caliper.LocalRotation = turned * Quaternion.CreateFromAxisAngle(Vector3.UnitX, 2 * CarForm.CaliperAngle);

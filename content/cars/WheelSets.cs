@@ -19,7 +19,7 @@ static class WheelSets
         var finishes = form.Finishes(CarPiece.Wheel);
         (SceneObject Wheel, SceneObject Caliper) Add(string name, int place)
         {
-            SceneObject wheel = CarExtras.At(set, name, form.Wheels[place]), caliper = CarSkin.Caliper(wheel, name, form, place % 2 == 0);
+            SceneObject wheel = CarExtras.At(set, name, form.Wheels[place]), caliper = CarSkin.Caliper(wheel, name, form, form.Finishes(CarPiece.Caliper), place % 2 == 0);
             CarSkin.Rim(wheel, form, finishes, place % 2 == 0);
             return (wheel, caliper);
         }

@@ -115,6 +115,15 @@ public class PaintTests : DrivingTest
     }
 
     [Fact]
+    public void The_calipers_of_all_six_wheels_of_a_truck_take_the_colour()
+    {
+        var truck = Assets.Load<Template>("truck")!.Create(null, place => place.LocalPosition = new(20, 1, 0)).Get<CarCustomization>()!;
+        Run(0.1f);
+        truck.Change(worn => worn.carCaliberColor = [0, 1, 0, 1]);
+        Assert.Equal(Enumerable.Repeat(Vector3.UnitY, 6), truck.Object.All<VHC_Caliper>(hiddenToo: true).Select(caliper => caliper.Object.Get<Visible>()!.Finishes!.Of(0).Colour));
+    }
+
+    [Fact]
     public void Another_players_car_shows_his_colours_and_leaves_ones_own_save()
     {
         string saved = Database.Instance.CarCustomizationInfos.ToJson();
