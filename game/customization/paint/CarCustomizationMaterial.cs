@@ -12,7 +12,10 @@ public sealed partial class CarCustomizationMaterial : Component
     const int MostFlames = 2;
 
     /// <summary>Lenses of rear lamps: red, blue, green, purple.</summary>
-    static readonly Vector3[] lenses = [new(0.42f, 0.008f, 0.008f), new(0.01f, 0.07f, 0.45f), new(0.01f, 0.30f, 0.04f), new(0.20f, 0.015f, 0.36f)];
+    static readonly Vector3[] lenses = [new(1, 0.008f, 0.006f), new(0.01f, 0.07f, 0.45f), new(0.01f, 0.30f, 0.04f), new(0.20f, 0.015f, 0.36f)];
+
+    /// <summary>Those of the factory are of a darker red.</summary>
+    const float StockLens = 0.42f;
 
     /// <summary>Shows in the gaps between panels only.</summary>
     static readonly Vector3 underPrint = new(0.12f);
@@ -185,9 +188,9 @@ public sealed partial class CarCustomizationMaterial : Component
     {
         upcurRearColor = parts.currentCarName == "fiat" ? -1 : look.currentCarRearLightColor;
         for (int row = 0; row < 3; row++)
-            Paint(parts.carRearLightObject, row, own => upcurRearColor < 1 ? own
-                : own with { Colour = lenses[upcurRearColor] * (own.Colour.X / lenses[0].X), Glow = lenses[upcurRearColor] * own.Glow.X });
-        float[]? rear = upcurRearColor < 1 ? null : ColorPickUtil.ColorToArray(Lacquer.FromLight(lenses[upcurRearColor] * 2));
+            Paint(parts.carRearLightObject, row, own => upcurRearColor < 0 ? own
+                : own with { Colour = lenses[upcurRearColor] * (own.Colour.X / StockLens), Glow = lenses[upcurRearColor] * own.Glow.X });
+        float[]? rear = upcurRearColor < 0 ? null : ColorPickUtil.ColorToArray(Lacquer.FromLight(lenses[upcurRearColor] * 2));
         foreach (var lamp in Object.All<VHC_Light>(hiddenToo: true))
             if (lamp.lightType is VHC_Light.LightType.ParkLight or VHC_Light.LightType.BrakeLight) Shine(lamp.Object, rear);
         foreach (var place in parts.carLightObjects.Prepend(parts.carLightObject)) Shine(place, look.carLightColor);

@@ -124,6 +124,18 @@ public class PaintTests : DrivingTest
     }
 
     [Fact]
+    public void Each_lens_of_the_rear_lights_looks_different_from_the_cars_own()
+    {
+        var lamps = parts.carRearLightObject!.Get<Visible>()!.Finishes!;
+        HashSet<(Vector3, Vector3)> seen = [];
+        for (int lens = -1; lens < 4; lens++)
+        {
+            parts.Change(worn => worn.currentCarRearLightColor = lens);
+            Assert.True(seen.Add((lamps.Of(0).Colour, lamps.Of(1).Colour)));
+        }
+    }
+
+    [Fact]
     public void Another_players_car_shows_his_colours_and_leaves_ones_own_save()
     {
         string saved = Database.Instance.CarCustomizationInfos.ToJson();
