@@ -24,7 +24,10 @@ static class PlatePanel
         };
         Choice style = new("With picture", "White", "Yellow", "Black", "Green");
         style.Starts(look.Style).Does(chosen => Car?.PlateTypeChanged(chosen));
-        return Panel(Row(Heading("Number plate").Grow(), CartWords.PriceOf("CarPlate")), text.Named("PlateText"), Setting("Kind", DropDown(style)),
+        Switch worn = new(Car is { curPlateOff: -1 });
+        worn.Changed += on => Car?.ChangedPlateOff(on ? -1 : 0);
+        return Panel(Row(Heading("Number plate").Grow(), CartWords.PriceOf("CarPlate")), Setting("Number plates", worn.Named("WearsPlates")),
+            text.Named("PlateText"), Setting("Kind", DropDown(style)),
             Live(() => Worn.Style == 0, pictures => new Grid(3, Space.S, [.. (pictures ? PlateLook.Backgrounds : PlateLook.Flags).Select(Card)]))).Named("Plate");
     }
 

@@ -107,6 +107,19 @@ public sealed class GaragePageTests : InterfaceTest
     }
 
     [Fact]
+    public void Whoever_letters_his_plate_sees_whether_the_car_wears_it()
+    {
+        Customise(Database.StarterCar);
+        var parts = Garage.currentCar!.Get<CarCustomizationTools>()!;
+        parts.ChangedPlateOff(0);
+        Click("Plate");
+        var worn = Robot.Find<Switch>("WearsPlates");
+        Assert.False(worn.On);
+        worn.On = true;
+        Assert.Equal(-1, parts.curPlateOff);
+    }
+
+    [Fact]
     public void A_truck_shows_its_trailer_while_that_is_painted()
     {
         Customise("truck");
