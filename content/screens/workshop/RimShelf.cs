@@ -26,7 +26,7 @@ static class RimShelf
         CarPerformanceUI tuning = new();
         CarCustomizationManager.Instance.carPerformanceUI = tuning;
         tuning.GetSuspensionValue();
-        return Setting("Size", tuning.carJantSizeSlider.Wide(230));
+        return TuningPanel.Moved("CarJantSize", tuning.carJantSizeSlider);
     }
 
     public static Widget Make() => ShownCar.Shelf((car, row) =>

@@ -20,6 +20,6 @@ static class TuningPanel
     }
 
     /// <summary>Some axles can't be widened.</summary>
-    static Widget Moved(string key, Slider slider) =>
+    public static Widget Moved(string key, Slider slider) =>
         Row(Space.M, CartWords.Priced(key).Grow(), slider.Wide(230)).High(62).Always(line => line.Opacity = slider.From == slider.To ? 0.3f : 1);
 }

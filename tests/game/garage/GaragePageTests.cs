@@ -120,6 +120,14 @@ public sealed class GaragePageTests : InterfaceTest
     }
 
     [Fact]
+    public void The_size_of_rims_tells_its_price_beside_them_too()
+    {
+        Customise(Database.StarterCar);
+        Click("Rims");
+        Assert.Contains(Scenes.FindAll<Label>(), line => line.Text.ToString() == "Rim size");
+    }
+
+    [Fact]
     public void A_truck_shows_its_trailer_while_that_is_painted()
     {
         Customise("truck");
