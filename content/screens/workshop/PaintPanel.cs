@@ -96,16 +96,20 @@ sealed class PaintPanel : Widget
     });
 
     static Widget Spoiler() => Car is not { } car || car.Worn.currentCarSpoiler < 0 && car.Worn.currentTruckTrailer < 0
-        ? Missing(ShownCar.PullsTrailer ? "There is no trailer behind it: choose one first" : "There is no spoiler on this car: fit one first")
+        ? Missing(ShownCar.PullsTrailer ? "There is no trailer behind it: choose one first"
+            : ShownCar.Parts is { spoilerTransforms.Length: 0 } ? NotForIt : "There is no spoiler on this car: fit one first")
         : Column(Space.S,
             Finishes(SpesificationsType.Spoiler, "SpoilerFinishColor", () => Car?.Worn.SpomatIndex ?? 0, () => Car?.currentCarProperty.SpomatIndex ?? 0,
                 n => Paint?.ChangeSpoilerMaterialProp(n)),
             Picker(CustomColorTypes.CTSpoiler), Candy(CustomColorTypes.CTSpoiler, () => Car?.Worn.SpomatIndex ?? 0));
 
     static Widget Exhaust() => Car?.Worn.currentExhaust >= 0 ? Picker(CustomColorTypes.CTExhaust)
-        : Missing("The exhaust of the factory burns no flames: fit another one first");
+        : Missing(ShownCar.Parts is { } car && ExhaustShelf.Refuses(car) != "" ? NotForIt : "The exhaust of the factory burns no flames: fit another one first");
 
-    static Widget On(CarPiece piece, Func<Widget> paints) => ShownCar.Has(piece) ? paints() : Missing("Not for this car");
+    static Widget On(CarPiece piece, Func<Widget> paints) => ShownCar.Has(piece) ? paints() : Missing(NotForIt);
+
+    /// <summary>What can't be fitted either.</summary>
+    const string NotForIt = "Not for this car";
 
     static Widget Missing(string why) => Row(Space.S, Picture(Icons.Info, 26, Colours.TextSoft), Story(why).Grow());
 

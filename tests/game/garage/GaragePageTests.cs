@@ -127,6 +127,17 @@ public sealed class GaragePageTests : InterfaceTest
         Assert.Contains(Scenes.FindAll<Label>(), line => line.Text.ToString() == "Rim size");
     }
 
+    [Theory]
+    [InlineData(FindCarMenuController.Car, "Spoiler")]
+    [InlineData("formulacar", "Exhaust")]
+    public void Nobody_is_sent_for_a_part_that_his_car_has_no_place_for(string car, string part)
+    {
+        Customise(car);
+        Click("Paint");
+        Click(part);
+        Assert.Contains(Scenes.FindAll<Paragraph>(), line => line.Text.ToString() == "Not for this car");
+    }
+
     [Fact]
     public void A_truck_shows_its_trailer_while_that_is_painted()
     {
