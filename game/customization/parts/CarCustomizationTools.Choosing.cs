@@ -140,7 +140,6 @@ public sealed partial class CarCustomizationTools
     {
         carCustomization.Change(worn => worn.carPoliceLight = currentPoliceLight == 0 ? 0 : 1);
         Workshop?.AddCart("CarPoliceLights");
-        PlatformSocialExtension.AchievementProgress(PlatformIds.PoliceLights, 100, false);
     }
 
     public void DefaultCakar()

@@ -56,6 +56,7 @@ public sealed partial class CarCustomizationMarketManager
         foreach (var row in bought)
         {
             if (row.key == "CarBodyColor") Painted();
+            if (row.key == "CarPoliceLights") PlatformSocialExtension.AchievementProgress(PlatformIds.PoliceLights, 100, false);
             if (quests.TryGetValue(row.key, out string? quest)) DQManager.DailyQuestSubEventInvoke(quest, 1);
         }
     }

@@ -43,6 +43,17 @@ public class CartTests : DrivingTest
     }
 
     [Fact]
+    public void A_light_bar_is_an_achievement_when_it_is_paid_for()
+    {
+        Database.Instance.GooglePlayId = $"{Guid.NewGuid()}";
+        static float Done() => AchievementManager.Instance.Reached(PlatformIds.PoliceLights);
+        parts.PoliceLightsBuyed();
+        Assert.Equal(0, Done());
+        shop.Purchase();
+        Assert.True(Done() > 0);
+    }
+
+    [Fact]
     public void Too_little_money_changes_nothing()
     {
         Database.Instance.Gold = 349;
