@@ -1,3 +1,5 @@
+using Quarv.Engine;
+
 namespace Quarv;
 
 /// <summary>Sells winter tyres, and puts them on and off. They belong to one car and last for one winter.</summary>
@@ -16,7 +18,8 @@ public static class WinterTireGarageManager
     public static bool HasWinterTiresEquippedThisYear(string carId) => AreFitted(Database.Instance.CarCustomizationInfos.GetValueOrDefault(carId));
 
     /// <summary>Asks first. Whatever is shown when the answer comes, the tyres are for this car.</summary>
-    public static void BuyTire(string carId) => CarPurchasePanelInfo.PriceInfo(Price, false, () => OnBuyClicked(carId), thing: "winter tyres",
+    public static void BuyTire(string carId) => CarPurchasePanelInfo.PriceInfo(Price, false, () => OnBuyClicked(carId),
+        thing: $"{(Phrase)"winter tyres"} {activeWinterYear}/{(activeWinterYear + 1) % 100:00}",
         lasts: LevelLoader.SnowOn ? "They last for one winter." : "They last for one winter, and snow is off in your options.");
 
     static void OnBuyClicked(string carId)

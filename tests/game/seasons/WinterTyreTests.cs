@@ -29,6 +29,7 @@ public sealed class WinterTyreTests : InterfaceTest
     {
         Database.Instance.Cash = 10_000;
         Press("WinterTires");
+        Assert.Contains(Scenes.FindAll<Label>(), line => line.Text.ToString() == "Buy winter tyres 2025/26?");
         // A gift arrives while the question is open.
         var records = Database.Instance.CarCustomizationInfos;
         (records[Car].currentWrap, records["m5e60"]) = (7, new() { carName = "m5e60" });
