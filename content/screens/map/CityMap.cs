@@ -26,7 +26,9 @@ sealed class CityMap : Cover
                     sides.changeSide();
                     eye.ShowAll();
                 }) : Gap(),
-                Live(() => FootballCarsHelper.Instance, pitch => pitch is null ? Gap() : Column(Space.S, Small("Play football"), Row(
+                // It brings his own car, and him with it.
+                Live(() => DriverMovementSystem.instance is { isPassenger: true } ? null : FootballCarsHelper.Instance, pitch => pitch is null ? Gap()
+                    : Column(Space.S, Small("Play football"), Row(
                     SmallButton("Red side").Named("RedSide").Does(zoom.MainMapClose).Does(() => GivingUp.Before("Give the errand up and play?", pitch.SendToStadium_1)).Grow(),
                     SmallButton("Blue side").Named("BlueSide").Does(zoom.MainMapClose).Does(() => GivingUp.Before("Give the errand up and play?", pitch.SendToStadium_2)).Grow())))))),
             TopRight(IconButton(Icons.Close).Named("CloseMap").Keyed("Back", "T").Does(zoom.MainMapClose))));

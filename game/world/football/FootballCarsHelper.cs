@@ -13,10 +13,11 @@ public sealed class FootballCarsHelper : SingletonBehaviour<FootballCarsHelper>
     public void SendToStadium_1() => SendCarToStadium(pointS1);
     public void SendToStadium_2() => SendCarToStadium(pointS2);
 
-    /// <summary>Only the new town has a pitch that one may be brought to.</summary>
+    /// <summary>Only the new town has a pitch that one may be brought to. Whoever is on foot comes along, but nobody who sits in another's car.</summary>
     void SendCarToStadium(Pose point)
     {
-        if (Scenes.Active.Name != Constants.NewCity2 || ThisPlayer.Car is not { } car || ThisPlayer.GiveUp is not null || ThisPlayer.Recover is not null) return;
+        if (Scenes.Active.Name != Constants.NewCity2 || DriverMovementSystem.instance is { isPassenger: true }) return;
+        if (ThisPlayer.Car is not { } car || ThisPlayer.GiveUp is not null || ThisPlayer.Recover is not null) return;
         car.Rigid.Frozen = Axes.None;
         if (LevelLoader.Instance is { } level) level.Run(level.RecoveryAsync(car, PlayerSpawner.OnWheels(point)));
     }

@@ -284,6 +284,26 @@ public sealed class WalkingTests : DrivingTest
         Assert.True(panel.enterCarButton && car.Object.Up.Y > 0.98f);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void To_the_football_one_comes_with_his_car_also_on_foot_but_not_out_of_anothers(bool ridesAlong)
+    {
+        Scenes.Define(Constants.NewCity2, _ => { });
+        Scenes.Load(Constants.NewCity2, LoadMode.Add);
+        Run(0.1f);
+        Scenes.Active = Scenes.Loaded[^1];
+        new SceneObject("Level").Add(new LevelLoader { activeCar = car.Object });
+        var pitch = new SceneObject("Pitch").Add(new FootballCarsHelper { pointS1 = Pose.Identity with { Position = new(200, 0, 0) }, pointS2 = Pose.Identity });
+        if (ridesAlong) RideAlong();
+        else feet.OpenCloseSystem(true);
+        Run(0.5f);
+        pitch.SendToStadium_1();
+        Run(2);
+        Assert.Equal(ridesAlong ? 0 : 200, car.Object.Position.X, 1f);
+        if (!ridesAlong) Assert.InRange(Vector3.Distance(Walker.Object.Position, car.Object.Position), 1, 4.5f);
+    }
+
     /// <summary>The pavement lies behind them.</summary>
     [Fact]
     public void Back_at_his_car_beside_parked_ones_he_can_get_in_at_once()
