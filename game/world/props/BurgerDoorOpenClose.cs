@@ -33,16 +33,24 @@ public sealed class BurgerDoorOpenClose : Component
 /// <summary>Opens a door for whoever comes near, on wheels or on foot, and shuts it behind the last one.</summary>
 public sealed class BurgerDoorCollider : Component
 {
+    readonly List<Collider> near = [];
+
     BurgerDoorOpenClose Door => field ??= Object.GetAbove<BurgerDoorOpenClose>()!;
-    int near;
 
     protected override void OnTriggerEntered(Collider other)
     {
-        if (!other.Trigger && ++near == 1) Door.Play(true);
+        if (other.Trigger) return;
+        near.Add(other);
+        if (near.Count == 1) Door.Play(true);
     }
 
-    protected override void OnTriggerLeft(Collider other)
+    protected override void OnTriggerLeft(Collider other) => Leave(guest => guest == other);
+
+    /// <summary>Whoever gets into his car there is gone without having left.</summary>
+    protected override void OnFrame() => Leave(static guest => guest.Live() is not { Object.Shown: true });
+
+    void Leave(Predicate<Collider> gone)
     {
-        if (!other.Trigger && --near == 0) Door.Play(false);
+        if (near.RemoveAll(gone) > 0 && near.Count == 0) Door.Play(false);
     }
 }

@@ -19,6 +19,13 @@ public sealed class SmallLifeTests : DrivingTest
         car.Rigid.Teleport(new(0, VHC_CarControllerV3.RootHeight, 60), Quaternion.Identity);
         Run(1);
         Assert.Equal((false, 0.5f), (door.doorIsOpen, leaves[0].LocalPosition.X));
+        car.Rigid.Teleport(new(0, VHC_CarControllerV3.RootHeight, 20), Quaternion.Identity);
+        Run(1);
+        Assert.True(door.doorIsOpen);
+        // As whoever walks is, when he gets into his car.
+        car.Object.Active = false;
+        Run(1);
+        Assert.False(door.doorIsOpen);
     }
 
     [Fact]
