@@ -69,6 +69,8 @@ public sealed class CarTradeZone : MissionZone
     {
         // Whoever gets out is asked when he sits in his car again.
         if (!isTrigger || DriverMovementUISystem.Instance is { IsStopping: true }) return;
+        // Over his map, menu or picture he would have two pages at once.
+        if (Cover.IsAnyOpen || PhotoModeController.IsOn) return;
         isTrigger = false;
         Opens();
     }

@@ -102,4 +102,25 @@ public class PhotoModeTests : DrivingTest
         for (int i = 0; i < 3; i++) Photo.DroneSpeed();
         Assert.Equal(before * 2, Photo.cameraMovement.speed);
     }
+
+    [Fact]
+    public void Who_brings_or_buys_cars_waits_for_whoever_frames_a_picture_or_has_a_page_open()
+    {
+        int asked = 0;
+        Cover page = new();
+        new SceneObject("Menu").Put(new Canvas(1, page.Hidden()));
+        mode.ChangeMode();
+        SceneObject ring = new("Ring");
+        ring.Add(new BoxCollider { Size = new(60, 4, 60), Trigger = true });
+        ring.Add(new CarTradeZone { Opens = () => asked++ });
+        Run(1);
+        Assert.Equal(0, asked);
+        mode.ChangeMode();
+        page.Object.Active = true;
+        Run(1);
+        Assert.Equal(0, asked);
+        page.Object.Active = false;
+        Run(1);
+        Assert.Equal(1, asked);
+    }
 }
