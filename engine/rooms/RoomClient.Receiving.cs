@@ -165,7 +165,8 @@ public sealed partial class RoomClient
         foreach (object? entry in reader.Content())
             if (entry is object?[] and [int actor, string name, Dictionary<string, object?> properties]) Players.Add(new(actor, name, properties));
         (Me, Master, State) = (Player(me), Player(master), RoomState.InRoom);
-        Joined.Raise(created);
+        if (turnsBack) Leave();
+        else Joined.Raise(created);
     }
 
     void BeLeft()

@@ -21,6 +21,9 @@ public sealed partial class RoomClient : IDisposable
     readonly Dictionary<int, RoomView> views = [];
     int lastView, openGroups = 1;
 
+    /// <summary>He has left before he was let in.</summary>
+    bool turnsBack;
+
     public RoomClient(IServiceLink link, Func<double>? seconds = null)
     {
         this.link = link;
@@ -113,13 +116,15 @@ public sealed partial class RoomClient : IDisposable
             Refused.Raise(way, "not in the lobby");
             return;
         }
-        State = RoomState.Entering;
+        (State, turnsBack) = (RoomState.Entering, false);
         Send();
     }
 
+    /// <summary>Whoever waits to be let in goes as soon as he is.</summary>
     public void Leave()
     {
         LostRoom = null;
+        turnsBack = State == RoomState.Entering;
         if (State != RoomState.InRoom) return;
         State = RoomState.Leaving;
         Start(RoomCode.Leave);

@@ -24,6 +24,9 @@ public sealed class RankedMatching : SingletonBehaviour<RankedMatching>
     string? _levelName;
     bool isLeaving;
 
+    /// <summary>The room that lets him in is one of this search.</summary>
+    bool isAsking;
+
     public bool IsSearching { get; private set; }
 
     /// <summary>When it began, in real time.</summary>
@@ -70,7 +73,7 @@ public sealed class RankedMatching : SingletonBehaviour<RankedMatching>
         if (IsSearching) return;
         // Others would take the room for one of theirs.
         QVLobbyHandler.Instance?.SetCurrentLobby(QVLobbyType.Singleplayer);
-        (IsSearching, Since, Found) = (true, Clock.RealTime, null);
+        (IsSearching, isAsking, Since, Found) = (true, false, Clock.RealTime, null);
         search = Run(Search());
     }
 
@@ -80,7 +83,7 @@ public sealed class RankedMatching : SingletonBehaviour<RankedMatching>
         if (!IsSearching || isLeaving) return;
         search?.Stop();
         (IsSearching, Found) = (false, null);
-        if (IsHere || Client.State == RoomState.Entering && QVLobbyHandler.Instance is not { CurrentLobby: not QVLobbyType.Singleplayer }) Rooms.Leave();
+        if (IsHere || isAsking && Client.State == RoomState.Entering) Rooms.Leave();
     }
 
     /// <summary>Whoever begins to look for something else doesn't race.</summary>
@@ -101,12 +104,14 @@ public sealed class RankedMatching : SingletonBehaviour<RankedMatching>
             await Wait.Until(() => Client.State is RoomState.Lobby or RoomState.InRoom || Clock.RealTime > end);
             if (Client.State == RoomState.InRoom && !IsHere) Rooms.Leave();
             if (Client.State != RoomState.Lobby) continue;
+            isAsking = true;
             Look(rating, stage);
             double until = stage == windows.Length - 1 ? end : Clock.RealTime + Stays;
             await Wait.Until(() => IsHere && Client.Players.Count == 2 || Clock.RealTime > until || Client.State == RoomState.Offline);
             if (IsHere && Client.Players.Count == 2) await Meet(map);
             if (isLeaving) return;
             Rooms.Leave();
+            isAsking = false;
             await Wait.RealSeconds(Between);
         }
         if (Rooms.Inside) Rooms.Leave();

@@ -251,6 +251,17 @@ public sealed class RankedRaceTests : RoomMenuTest
     }
 
     [Fact]
+    public void Whoever_follows_a_friend_in_the_middle_of_a_search_reads_of_no_closed_room()
+    {
+        line.Losses = new(0.3);
+        RankedMatching.Instance!.StartMatchmaking();
+        Until(() => me.State == RoomState.Entering);
+        ModeSwitcher.Instance!.SwitchMode(PlayMode.Realtime);
+        Play(2);
+        Assert.Equal((RoomState.Lobby, false), (me.State, Reads("The room is closed")));
+    }
+
+    [Fact]
     public void A_search_outlasts_the_moment_in_which_the_game_server_comes()
     {
         QVSocketManager.alreadyConnected = false;

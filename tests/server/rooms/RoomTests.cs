@@ -48,6 +48,18 @@ public class RoomTests
     }
 
     [Fact]
+    public void Whoever_leaves_before_he_is_let_in_stays_in_no_room()
+    {
+        var table = new RoomTable();
+        RoomClient anna = table.Player("anna"), bert = table.Player("bert");
+        anna.Joined += _ => Assert.Fail("He doesn't want to any more.");
+        anna.Create("ride", new(2));
+        anna.Leave();
+        table.Run();
+        Assert.Equal((RoomState.Lobby, 0), (anna.State, bert.Rooms.Count));
+    }
+
+    [Fact]
     public void Who_is_in_a_room_hears_whether_another_would_open_and_stays()
     {
         var table = new RoomTable();
