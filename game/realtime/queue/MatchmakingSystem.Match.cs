@@ -36,6 +36,8 @@ public sealed partial class MatchmakingSystem
     {
         await Wait.RealSeconds(IsInMenu ? Glimpse : Farewell);
         double until = Clock.RealTime + Patience;
+        // A city may just be letting him in.
+        await Wait.Until(() => Client.State != RoomState.Entering || Clock.RealTime > until);
         ReturnToLobby.GoTo($"{room.name}");
         if (Rooms.Inside) Rooms.Leave();
         while (!IsThere(room))
@@ -136,6 +138,7 @@ public sealed partial class MatchmakingSystem
         LeaveMatchmakingQueue();
         _alreadyRanInit = false;
         if (Rooms.Inside) Rooms.Leave();
+        AuthenticationRoomnet.Wait(false);
         RoomNews.Tell("The match fell through", "Its room could not be reached. Look for others again: it takes a moment.");
         if (!IsInMenu) ApplicationKit.LoadScene(Constants.Menu);
         else menuMatchmakingHelper?.LeaveQueue();

@@ -70,7 +70,8 @@ public sealed class RStartGame : SingletonBehaviour<RStartGame>
 
     public static void StartGame()
     {
-        if (RoomSession.Current is not { State: RoomState.InRoom } client) return;
+        // Whoever is called to a match on his way into a city goes there, and may come back afterwards.
+        if (RoomSession.Current is not { State: RoomState.InRoom } client || MatchmakingSystem.Instance is { roomTransition: true }) return;
         if (RoomKeys.SceneOf(client.Properties) is not { } scene)
         {
             Log.Warning($"Not found in Constants weatherStirngCouple : {client.Properties.Get<int>(RoomKeys.Map)}");

@@ -73,6 +73,21 @@ public sealed class QueueGameTests : RoomMenuTest
         Assert.Equal((true, MatchmakingSystem.Arena), (Queue.enterBattleRoyaleSingleToggle, Queue.roomType));
     }
 
+    /// <summary>Somebody may have waited already.</summary>
+    [Theory]
+    [InlineData(0), InlineData(0.4)]
+    public void Whoever_is_called_while_a_city_opens_comes_to_his_match(double delay)
+    {
+        Ride("ride", Weather.Night);
+        Queue.SetModeType(MatchmakingSystem.Arena);
+        Queue.SearchRoom();
+        line.Losses = new(delay);
+        Way<RealtimeRandomLobby>(QVLobbyType.RealtimeRandom).JoinRandomRoom();
+        API.CbInitGame.Raise(new() { room = Match(MatchmakingSystem.Arena, 1, 0, 0) });
+        Until(() => Scenes.Active.Name is Constants.OBR or Constants.MultiplayerSceneNight);
+        Assert.Equal(("17", Constants.OBR, true), (me.RoomName, Scenes.Active.Name, ReturnToLobby.LeadsToRide));
+    }
+
     [Fact]
     public void Whoever_was_called_from_a_ride_to_a_match_may_race_in_a_city_again()
     {
