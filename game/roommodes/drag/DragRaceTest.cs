@@ -148,7 +148,8 @@ public sealed partial class DragRaceTest : Component
         switch (info.rpcType)
         {
             case DragRaceRPCType.RaceRequest: DragRaceRequestShowOnUI(info, sender); break;
-            case DragRaceRPCType.RaceRequestAnswer when IsSame(currentInfo, info): Answered(info); break;
+            // Who stands on his mark already can't be refused any more.
+            case DragRaceRPCType.RaceRequestAnswer when !isPlaying && IsSame(currentInfo, info): Answered(info); break;
             case DragRaceRPCType.RaceStart when currentInfo is { requestAnswer: true } && IsSame(currentInfo, info): Prepare(info); break;
             case DragRaceRPCType.FinishTime when isPlaying && IsSame(currentInfo, info): FinishTimeControl(info); break;
             case DragRaceRPCType.RaceQuit when IsSame(currentInfo, info): Quit(info); break;

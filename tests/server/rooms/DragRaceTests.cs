@@ -68,6 +68,21 @@ public sealed class DragRaceTests : RoomMenuTest
     }
 
     [Fact]
+    public void Nobody_is_left_standing_on_his_mark_by_a_no_that_follows_a_yes()
+    {
+        NetworkManager.Instance!.localCar!.Get<DragRaceCar>()!.SendRaceRequest(other.Name);
+        Until(() => heard is { rpcType: DragRaceRPCType.RaceRequest });
+        (heard!.rpcType, heard.requestAnswer) = (DragRaceRPCType.RaceRequestAnswer, true);
+        var answer = heard;
+        Say(CarCalls.RaceAnswer, answer);
+        Until(() => race.isPlaying);
+        answer.requestAnswer = false;
+        Say(CarCalls.RaceAnswer, answer);
+        Play(DragRaceTest.Lead + 4);
+        Assert.False(ThisPlayer.Car!.IsOnMark);
+    }
+
+    [Fact]
     public void A_question_that_nobody_answers_ends_for_both()
     {
         new SceneObject("Ground").Add(new BoxCollider { Center = new(0, -0.5f, 0), Size = new(100, 1, 100) });
