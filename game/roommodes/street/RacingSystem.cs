@@ -126,7 +126,13 @@ public sealed partial class RacingSystem : SingletonBehaviour<RacingSystem>
     /// <summary>Of two who stop there at once, all hear the same one first.</summary>
     void Reserve(RoomPlayer sender, int spot)
     {
-        if (raceSpots.ElementAtOrDefault(spot) is not { } place || sender == Room.Me && !IsReady) return;
+        if (raceSpots.ElementAtOrDefault(spot) is not { } place) return;
+        if (sender == Room.Me && !IsReady)
+        {
+            // He has begun something else meanwhile, and the others believe that the place is his.
+            if (!racer) View.Call(SceneCalls.Register, false);
+            return;
+        }
         if (place.spotTaken)
         {
             if (sender == Room.Me) AskForLast();

@@ -49,6 +49,17 @@ public sealed class StreetRaceTests : CityGameTest
     void Stop(int spot) => Stand(race.raceSpots[spot].Object.Position);
 
     [Fact]
+    public void Whoever_begins_something_else_before_a_place_is_his_leaves_it_to_the_others()
+    {
+        line.Losses = new(0.3);
+        Stop(0);
+        Until(() => heard.Contains(SceneCalls.ReserveSpot.Name));
+        ThisPlayer.Begin(new(NetworkManager.Instance!));
+        Until(() => heard.Contains(SceneCalls.Register.Name));
+        Assert.False(race.racer);
+    }
+
+    [Fact]
     public void Who_looks_for_a_match_may_race_meanwhile()
     {
         PlayerManagerInGame.isMods = true;
