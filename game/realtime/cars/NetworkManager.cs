@@ -72,7 +72,7 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
     {
         // What waited while the city was opened is heard first: the others' cars, and perhaps another master.
         for (int frame = 0; frame < 2; frame++) await Wait.Frame;
-        if (ReturnToLobby.TakePlace() is { } left && PlayerSpawner.IsFree(left))
+        if (Rooms.Inside && ReturnToLobby.TakePlace() is { } left && PlayerSpawner.IsFree(left))
         {
             InitializePlayer(left);
             // He needs no place, but to know what the others do.

@@ -70,6 +70,20 @@ public sealed class SharedCityTests : RoomMenuTest
     }
 
     [Fact]
+    public void Whose_line_breaks_again_while_the_city_opens_brings_no_car_there()
+    {
+        Enter();
+        var back = new SceneObject("Way back").Add(new ReturnToLobby());
+        me.Disconnect();
+        Until(() => me.State == RoomState.Offline);
+        back.Object.Destroy();
+        _ = Scenes.Load(Street);
+        Play(0.5f);
+        Assert.Null(NetworkManager.Instance!.localCar);
+        Assert.NotNull(ReturnToLobby.TakePlace());
+    }
+
+    [Fact]
     public void A_ride_outlives_its_master_and_the_next_one_gives_the_places()
     {
         Enter();
