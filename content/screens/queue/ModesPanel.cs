@@ -19,7 +19,7 @@ sealed class ModesPanel : Widget
             sent ? Colours.Cash : Colours.Gold);
         calls.Called += (name, mode) => QVRealtimeChatManager.Instance?.LastMessageUpdate(name, $"{Words.Say("challenges you in")} {Words.Say(Mode.Of(mode).Name)}");
         Contains(
-            Live(() => queue.modsPanel, open => open ? new RoadSide(Modes(), queue.ModsPanel) : Gap()),
+            Live(() => queue is { modsPanel: true, roomTransition: false }, open => open ? new RoadSide(Modes(), queue.ModsPanel) : Gap()),
             Live(() => (Mode: calls.Challenge, calls.challangerUsername), call => call.Mode is null ? Gap() : Challenge(Mode.Of(call.Mode))));
     }
 

@@ -105,6 +105,27 @@ public sealed class QueueGameTests : RoomMenuTest
         Assert.False(PlayerManagerInGame.isMods);
     }
 
+    /// <summary>Both would take him to their rooms.</summary>
+    [Fact]
+    public void Whoever_is_called_from_a_ride_chooses_no_other_match_on_his_way()
+    {
+        Ride("ride", Weather.EldergateDay);
+        me.Join("ride");
+        Until(() => me.State == RoomState.InRoom);
+        _ = Scenes.Load(City);
+        Until(() => Scenes.Active.Name == City);
+        var calls = new SceneObject("Queue").Add(new MatchmakingSystem()).Object.Add(new QVModeNotificationManager { Queue = Queue });
+        new SceneObject("Modes").Put(new Canvas(Depth.Talk, new ModesPanel(Queue, calls)));
+        Queue.SearchRoom();
+        Queue.ModsPanel();
+        Until(() => IsOffered);
+        API.CbInitGame.Raise(new() { room = Match(MatchmakingSystem.Arena, 1, 0, 0) });
+        Play(0.2f);
+        Assert.False(IsOffered);
+    }
+
+    static bool IsOffered => Scenes.FindAll<Button>().Exists(button => button.Object.Name == "QueueParkingRace");
+
     [Fact]
     public void A_challenge_waits_for_whoever_is_on_his_way_into_the_city()
     {
