@@ -150,6 +150,7 @@ public sealed partial class VHC_RoomnetNetwork : Component
         if (motion.Show(now, Clock.Step, Late) is not { } late) body.Kinematic = true;
         else if (MayTouch) shared.Draw(new(_correctPlayerPos, _correctPlayerRot, _currentVelocity), now - lastSaid);
         else shared.Glide(OnRoad(late, body), IsParked);
+        car.attachedTrailer?.Follow(car, shared.IsWild);
         if (shared.IsWild && !wasWild) CollisionPreventionSystem.Instance?.Check();
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Engine;
 
 namespace Quarv;
@@ -10,7 +11,7 @@ public sealed class VHC_TruckTrailer : Component
 
     /// <summary>Newton metres on every wheel of a trailer that stands alone.</summary>
     const float ParkingBrake = 5000;
-    const float Rests = 0.01f;
+    const float Rests = 0.01f, Far = 5;
 
     public VHC_CarControllerV3? carController { get => field.Live(); set; }
     public RigidBody rigid = null!;
@@ -35,6 +36,10 @@ public sealed class VHC_TruckTrailer : Component
 
     BoxCollider hull = null!;
 
+    /// <summary>How it hangs behind its car, as long as that only drives.</summary>
+    Pose hung;
+    bool isCarried;
+
     /// <summary>The box that it fills over its wheels.</summary>
     public Shelter Body => new(hull.Object.DrawnPose.Outward(Pose.Identity with { Position = hull.Center }), hull.Size / 2);
 
@@ -57,7 +62,7 @@ public sealed class VHC_TruckTrailer : Component
         (carController, timer) = (vehicle, Pause);
         // Where limits count from, it stands straight behind the car.
         var ball = vehicle.Object.WorldPose.Inward(Object.WorldPose.Outward(Pose.Identity with { Position = joint.Anchor })).Position;
-        joint.Rest = Pose.Identity with { Position = ball with { X = 0 } - joint.Anchor };
+        joint.Rest = hung = Pose.Identity with { Position = ball with { X = 0 } - joint.Anchor };
         (joint.Other, joint.Enabled) = (vehicle.Rigid, true);
         ShowLegs(false);
         vehicle.attachedTrailer = this;
@@ -65,6 +70,23 @@ public sealed class VHC_TruckTrailer : Component
         if (!misO || LevelLoader.Instance is not { dmsContBool: false } level) return;
         level.dmsContBool = true;
         level.AttackAfterMissionTrailer();
+    }
+
+    /// <summary>Behind another player's car, which may be put somewhere: the coupling would throw the trailer after it, right across the town.</summary>
+    /// <param name="isWild">It moves as no car can.</param>
+    public void Follow(VHC_CarControllerV3 car, bool isWild)
+    {
+        // Once more after it, so that both have the same speed.
+        if (isWild || isCarried)
+        {
+            var place = car.Object.WorldPose.Outward(hung);
+            // Whoever is put far away has it straight behind him.
+            if (Vector3.Distance(place.Position, Object.Position) > Far) place = car.Object.WorldPose.Outward(hung = joint.Rest ?? hung);
+            rigid.Teleport(place.Position, place.Rotation);
+            (rigid.Velocity, rigid.AngularVelocity) = (car.Rigid.VelocityAt(place.Position), car.Rigid.AngularVelocity);
+        }
+        else hung = car.Object.WorldPose.Inward(Object.WorldPose);
+        isCarried = isWild;
     }
 
     public void DetachTrailer()
