@@ -86,7 +86,16 @@ public sealed class CollisionPreventionSystem : SingletonBehaviour<CollisionPrev
 
     void Keep(SceneObject? a, SceneObject? b, bool wanted)
     {
-        if (a?.Get<RigidBody>() is not { } first || b?.Get<RigidBody>() is not { } second) return;
+        foreach (var first in BodiesOf(a))
+            foreach (var second in BodiesOf(b)) Keep(first, second, wanted);
+    }
+
+    /// <summary>Its own, and that of the trailer that it pulls.</summary>
+    static IEnumerable<RigidBody> BodiesOf(SceneObject? car) =>
+        new[] { car?.Get<RigidBody>(), car?.Get<VHC_CarControllerV3>()?.attachedTrailer?.rigid }.OfType<RigidBody>();
+
+    void Keep(RigidBody first, RigidBody second, bool wanted)
+    {
         // Two that stand in each other would be thrown apart.
         if (wanted == passing.Contains((first, second)) || !wanted && Touch(first, second)) return;
         Physics.Ignore(first, second, wanted);

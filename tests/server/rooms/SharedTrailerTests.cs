@@ -46,4 +46,18 @@ public sealed class SharedTrailerTests : CityGameTest
             Assert.True(trailer.Object.Up.Y > 0.99f);
         }
     }
+
+    [Fact]
+    public void Whoever_passes_through_a_truck_passes_through_its_trailer()
+    {
+        new SceneObject("Pairs").Add(new CollisionPreventionSystem());
+        Vector3 before = new(30, 0.8f, -25);
+        ThisPlayer.Car!.StandAt(before, Quaternion.Identity);
+        CollisionPreventionSystem.Instance!.Ignore(rival.Name, true);
+        Stay(1);
+        ThisPlayer.Car.Rigid.Velocity = new(0, 0, 20);
+        Stay(3);
+        Assert.True(ThisPlayer.Car.Object.Position.Z > 10, $"{ThisPlayer.Car.Object.Position}");
+        Assert.Equal(place.Z - 6, trailer.Object.Position.Z, 0.5f);
+    }
 }
