@@ -37,8 +37,8 @@ sealed class TrafficRide : RideMode
 /// <summary>The town of the race: empty until the countdown, with a way to the finish, and with rivals who are gone when one would look through them.</summary>
 sealed class RaceStreet(OTDGameManager game, OnlineTrafficDrivingSpawnPoint start) : Component
 {
-    /// <summary>Metres beside and along the own car within which a rival stands in it.</summary>
-    const float Beside = 1.7f, Along = 4.4f;
+    /// <summary>Metres round the eye in which no wall of a car may be.</summary>
+    const float Clear = 0.5f;
 
     SceneObject? Finish { get => field.Live(); set; }
 
@@ -76,16 +76,23 @@ sealed class RaceStreet(OTDGameManager game, OnlineTrafficDrivingSpawnPoint star
         Traffic?.Switch(false);
     }
 
-    /// <summary>Rivals are passed through, and nobody wants to see a car from within.</summary>
+    /// <summary>Rivals are passed through, and nobody wants to see a car from within: the eye may be in a bus behind the one it follows.</summary>
     protected override void OnFrame()
     {
-        if (ThisPlayer.Car is not { } own || game.IsWatching) return;
+        // The film at the end shows the own car, whomever one has watched.
+        var view = game.Phase == OTDPhase.Over ? null : VHC_SceneManager.Instance?.activePlayerCamera;
+        if ((view?.playerCar ?? ThisPlayer.Car) is not { } seen) return;
+        var eye = view?.cam.Object.Position ?? seen.Object.Position;
         foreach (var player in Quarv.Players.All)
-            if (player.playerObj is { } car && car != own.Object)
-            {
-                var way = Vector3.Transform(car.Position - own.Object.Position, Quaternion.Conjugate(own.Object.Rotation));
-                Show(car, MathF.Abs(way.X) > Beside || MathF.Abs(way.Z) > Along);
-            }
+            if (player.playerObj?.Get<VHC_CarControllerV3>() is { } car && car != ThisPlayer.Car)
+                Show(car.Object, car == seen || !Holds(car, seen.Object.Position, seen.Half) && !Holds(car, eye, new(Clear)));
+    }
+
+    /// <summary>Whether something of that size is in it, or touches it.</summary>
+    static bool Holds(VHC_CarControllerV3 car, Vector3 place, Vector3 half)
+    {
+        var way = Vector3.Transform(place - car.Object.Position, Quaternion.Conjugate(car.Object.Rotation));
+        return MathF.Abs(way.X) < car.Half.X + half.X && MathF.Abs(way.Z) < car.Half.Z + half.Z && way.Y < 2 * car.Half.Y - VHC_CarControllerV3.RootHeight + half.Y;
     }
 
     static void Show(SceneObject car, bool isSeen)

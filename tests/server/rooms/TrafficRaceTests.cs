@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Content;
 using Quarv.Engine;
 using Quarv.Wire;
 
@@ -137,6 +138,28 @@ public sealed class TrafficRaceTests : RoomMenuTest
         other.Raise(TrafficEvents.Finished, 1);
         Until(() => game.Phase == OTDPhase.Over);
         Assert.Equal((1, cash + 3000), (game.Result!.myPlayerInfo.order, Save.Cash));
+    }
+
+    [Fact]
+    public void Nobody_looks_through_the_bus_behind_him()
+    {
+        Begin();
+        CameraRig.Build(new SceneObject("View"));
+        new SceneObject("Street").Add(new RaceStreet(game, start));
+        other.Spawn("bus", Here - new Vector3(0, 0, 9), Quaternion.Identity);
+        Play(1);
+        var bus = Players.CarOf(other.Me!.Actor)!.GetBelow<Visible>(hiddenToo: true)!;
+        Assert.False(bus.Enabled);
+        ThisPlayer.Car!.Rigid.Teleport(Here + new Vector3(0, 0, 12), Quaternion.Identity);
+        Play(1);
+        Assert.True(bus.Enabled);
+        ThisPlayer.Car.Rigid.Teleport(Here - new Vector3(0, 0, 12), Quaternion.Identity);
+        Play(1);
+        Assert.False(bus.Enabled);
+        // Now he watches it.
+        game.GameIsFinishedEvent();
+        Play(2);
+        Assert.True(bus.Enabled);
     }
 
     [Theory]
