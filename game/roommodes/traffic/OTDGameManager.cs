@@ -89,8 +89,18 @@ public sealed class OTDGameManager : SingletonBehaviour<OTDGameManager>
     {
         if (Table is null || Phase == OTDPhase.Over) return;
         what();
+        if (IsWatching) After(SeesHimself, LookOn);
         FinishGameControl();
     }
+
+    /// <summary>Whom he watches may have arrived, or be out: he has seen it.</summary>
+    void LookOn()
+    {
+        var watched = VHC_SceneManager.Instance?.activePlayerCamera?.playerCar?.Object;
+        if (!Table!.All.Any(player => Drives(player) && Players.CarOf(player.playerID) == watched)) SpecMode();
+    }
+
+    static bool Drives(OTD_PlayerInGameInfo player) => player is { isInGame: true, isFinishedGame: false };
 
     /// <summary>All stand on their places.</summary>
     public void MatchIsStarting(IEnumerable<RoomPlayer> racing, double moment, TrafficDrive level)
@@ -160,7 +170,7 @@ public sealed class OTDGameManager : SingletonBehaviour<OTDGameManager>
     public void SpecMode()
     {
         if (Table is not { } table || VHC_SceneManager.Instance?.activePlayerCamera is not { } camera) return;
-        var cars = table.All.Where(player => player is { isInGame: true, isFinishedGame: false } && player != Me)
+        var cars = table.All.Where(player => Drives(player) && player != Me)
             .Select(player => Players.CarOf(player.playerID)).OfType<SceneObject>().ToList();
         if (cars.Count > 0) camera.SetTarget(cars[(cars.IndexOf(camera.playerCar?.Object!) + 1) % cars.Count]);
         else if (camera.playerCar is null && Car is { } own) camera.SetTarget(own.Object);

@@ -141,6 +141,32 @@ public sealed class TrafficRaceTests : RoomMenuTest
     }
 
     [Fact]
+    public void Who_watches_sees_the_next_one_when_his_driver_has_arrived()
+    {
+        var third = table.Player("Jan");
+        Open(me, other);
+        third.Join("race");
+        Until(() => me.Players.Count == 3);
+        third.Raise(TrafficEvents.Stands);
+        Begin();
+        CameraRig.Build(new SceneObject("View"));
+        Drive();
+        Arrives();
+        third.Spawn(Database.StarterCar, new(8, 1, 500), Quaternion.Identity);
+        Play(0.3f);
+        SceneObject? Seen() => VHC_SceneManager.Instance!.activePlayerCamera?.playerCar?.Object;
+        game.GameIsFinishedEvent();
+        Play(2);
+        Assert.Equal(Players.CarOf(other.Me!.Actor), Seen());
+        Say(60);
+        Play(2);
+        Assert.Equal(Players.CarOf(other.Me.Actor), Seen());
+        other.Raise(TrafficEvents.Finished, 1);
+        Play(2);
+        Assert.Equal(Players.CarOf(third.Me!.Actor), Seen());
+    }
+
+    [Fact]
     public void Nobody_looks_through_the_bus_behind_him()
     {
         Begin();
