@@ -23,7 +23,7 @@ sealed class WardrobePanel : Widget
         shelf.Changed += _ => CharactersPage.Show(shelves[shelf.Index]);
         Contains(Column(Space.S,
             Row(Space.L, shelves.Length > 6 ? DropDown(shelf).Wide(260) : Tabs(shelf), Rest(), Live(() => (store?.Total,
-                store?.isBuyingCharacter), _ => Cart()))
+                store?.Cart.Any(), store?.isBuyingCharacter), _ => Cart()))
                 .High(56),
             Live(Fitting, wide => new ScrollView(true, new Rows<ClothingItem>(() => items[shelves[shelf.Index]], wide, 1, Space.S, Entry) { Across = true })
                 { Bleed = Space.Edge }.Bring(() => items[shelves[shelf.Index]].ToList().FindIndex(item => Guide.IsTo(item.Id)), wide + Space.S)).High(Height)));

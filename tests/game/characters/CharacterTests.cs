@@ -90,6 +90,21 @@ public sealed class WardrobeTests : InterfaceTest
     }
 
     [Fact]
+    public void A_shirt_that_was_won_can_be_taken_home()
+    {
+        Save.CharacterInfo = new("Character_11", ["Character_0", "Character_11"]);
+        Save.LotteryEarnedData = new() { ownedRewards = [new() { rewardName = "Character_Body_ID11", earnedCount = 1 }] };
+        Roster.LoadCharacterInfo();
+        Player.Wait(0.5f);
+        Try("Character_Body_ID11");
+        Player.Wait(0.1f);
+        Click("Buy clothes");
+        Click("Buy");
+        Click("Back");
+        Assert.Equal(("Character_Body_ID11", 600), (Save.CharacterCustomizationInfos["Character_11"].characterCurrentItems.GetValueOrDefault("Body"), Save.Gold));
+    }
+
+    [Fact]
     public void Nobody_pays_for_clothes_of_a_character_who_has_gone()
     {
         (Save.Gold, Save.Cash, Save.CharacterCustomizationInfos) = (600, 30_000, []);
