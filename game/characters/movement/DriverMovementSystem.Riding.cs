@@ -18,6 +18,7 @@ public sealed partial class DriverMovementSystem
         if (!isP && place == default && OwnCar is { } own) place = GetCharacterPos(own);
         isPassenger = isP;
         if (ridden?.Get<CarCustomization>() is { currentCarName: "bus" }) bSM.BusPasMain(isP);
+        if (ridden is not null) Wake(ridden, isP);
         if ((isP ? ridden : OwnCar) is { } seen) CarCamera?.SetTarget(seen);
         ShowFromOutside();
         person.Active = !isP;

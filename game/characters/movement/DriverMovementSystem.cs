@@ -139,8 +139,14 @@ public sealed partial class DriverMovementSystem : Component
         (car.Rigid.Kinematic, car.Rigid.Continuous) = (state, !state);
         if (car.Object.Get<AvatarHandler>()?.avatarRoot is { } driver) driver.Active = !state;
         // The street wakes round his feet now.
-        foreach (var detector in car.Object.Children)
-            if (detector.Get<NodeDetector>() is not null || detector.Get<IdleNodeDetector>() is not null) detector.Active = !state;
+        Wake(car.Object, !state);
+    }
+
+    /// <summary>Whether people come out where this car is.</summary>
+    static void Wake(SceneObject car, bool wakes)
+    {
+        foreach (var detector in car.Children)
+            if (detector.Get<NodeDetector>() is not null || detector.Get<IdleNodeDetector>() is not null) detector.Active = wakes;
     }
 
     /// <summary>The first time he is made, for all who are in the room; later he is only shown.</summary>

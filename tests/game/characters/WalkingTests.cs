@@ -80,6 +80,26 @@ public sealed class WalkingTests : DrivingTest
         Assert.True(lamp.Active);
     }
 
+    /// <summary>In his own game a friend's car wakes nobody.</summary>
+    [Fact]
+    public void People_stand_together_also_where_a_friend_takes_him()
+    {
+        feet.OpenCloseSystem(true);
+        var friend = Spawn(place => place.LocalPosition = new(80, CarDrive.RootHeight, 0)).Object;
+        manager.activePlayerVehicle = car;
+        Run(0.1f);
+        foreach (var detector in friend.All<IdleNodeDetector>().ToArray()) detector.Object.Active = false;
+        SceneObject talkers = new("Talkers") { Position = friend.Position, Layer = GameLayers.Crowds };
+        talkers.Add(new SphereCollider { Radius = 20, Trigger = true });
+        var group = talkers.Add(new ModelGroupController { Enabled = false });
+        Run(0.2f);
+        Assert.False(group.Enabled);
+        feet.followOtherCar = friend;
+        feet.PassengerSystem(true);
+        Run(0.2f);
+        Assert.True(group.Enabled);
+    }
+
     [Fact]
     public void The_eye_comes_round_softly_behind_whoever_steers_by_keys()
     {

@@ -138,15 +138,12 @@ public sealed class TalkingAnimController : Component
     public void DeleteModel() => model?.Destroy();
 }
 
-/// <summary>On the player's car: shows the groups that it comes near to.</summary>
+/// <summary>On the player's car, or on the one that takes him along: shows the groups that it comes near to.</summary>
 public sealed class IdleNodeDetector : Component
 {
     readonly List<ModelGroupController> near = [];
 
-    protected override void OnCreated()
-    {
-        if (!Rooms.Owns(Object)) Destroy();
-    }
+    protected override void OnStarted() => Object.Active = Rooms.Owns(Object);
 
     protected override void OnTriggerEntered(Collider other)
     {

@@ -8,15 +8,12 @@ public sealed class PathNode : Component
     public List<SceneObject> myPaths = [];
 }
 
-/// <summary>On the player's car: switches the footpaths round it on and off.</summary>
+/// <summary>On the player's car, or on the one that takes him along: switches the footpaths round it on and off.</summary>
 public sealed class NodeDetector : Component
 {
     readonly List<PathNode> near = [];
 
-    protected override void OnStarted()
-    {
-        if (!Rooms.Owns(Object)) DestroyNow();
-    }
+    protected override void OnStarted() => Object.Active = Rooms.Owns(Object);
 
     protected override void OnTriggerEntered(Collider other)
     {
