@@ -13,13 +13,11 @@ static class HouseScenes
     /// <summary>Metres: just the room.</summary>
     const float Sharp = 11;
 
-    static readonly Vector3 farAway = new(1900, 300, 0);
-
     static readonly Interior lamplight = new(new(0.10f, 0.07f, 0.05f), new(0.12f, 0.10f, 0.09f), new(0.14f, 0.12f, 0.11f)) { Corners = Soft, Shadows = Sharp },
         left = Daylight(270, 270), ahead = Daylight(0, 25);
 
     static Interior Daylight(float windows, float sun) => new(new(0.16f, 0.11f, 0.07f), new(0.34f, 0.31f, 0.27f), new(0.42f, 0.40f, 0.37f),
-        new SoftLamp(windows, 4, 0.9f, 0.3f, new(0.85f, 0.95f, 1), 0.35f)) { Corners = Soft, Shadows = Sharp, Windows = Vector3.Dot(farAway, Vector3.Transform(Vector3.UnitZ, Euler.ToRotation(new(0, sun, 0)))) + 5.3f };
+        new SoftLamp(windows, 4, 0.9f, 0.3f, new(0.85f, 0.95f, 1), 0.35f)) { Corners = Soft, Shadows = Sharp, Windows = Vector3.Dot(CHSceneReference.FarAway, Vector3.Transform(Vector3.UnitZ, Euler.ToRotation(new(0, sun, 0)))) + 5.3f };
 
     /// <summary>The sun of the street falls in through the windows, from where the room has them.</summary>
     static Look Indoors(Look street, float windows)
@@ -48,7 +46,7 @@ static class HouseScenes
     static void Define(string name, float sun, Func<SceneObject, bool, HouseRoom> build) => Scenes.Define(name, scene =>
     {
         var place = scene.Add(name);
-        place.Position = farAway;
+        place.Position = CHSceneReference.FarAway;
         var room = build(place, WorldPicture.Look.Stars > 0.5f);
         var (door, stands) = (place.AddChild("Door", new(0, 0, -room.Deep / 2 + 0.9f)), place.AddChild("Comes in", new(0, 0.02f,
             -room.Deep / 2 + 2.9f)));

@@ -24,6 +24,13 @@ public sealed class CHSceneReference : SingletonBehaviour<CHSceneReference>
     /// <summary>The one that he stands before, or is in.</summary>
     public string houseID { get; private set; } = "";
 
+    /// <summary>Far outside of every city; and metres between the rooms of two houses, so that only guests of the same one meet.</summary>
+    public static readonly Vector3 FarAway = new(1900, 300, 0);
+    const float Apart = 60;
+
+    /// <summary>In each game the same: houses stand in one order.</summary>
+    public Vector3 RoomOf(string house) => FarAway with { Z = Apart * (1 + refDict.Keys.ToList().IndexOf(house)) };
+
     protected override void OnStarted() => Control();
 
     public void Control()
@@ -41,9 +48,6 @@ public sealed class CHSceneReference : SingletonBehaviour<CHSceneReference>
 /// <summary>A room behind a door: where one comes in.</summary>
 public sealed class CHReferenceSystem : SingletonBehaviour<CHReferenceSystem>
 {
-    /// <summary>Metres between the rooms of two houses, so that only guests of the same one meet.</summary>
-    const float Apart = 60;
-
     public required SceneObject characterPosReference { get; init; }
     public required Look Light { get; init; }
 
@@ -52,7 +56,7 @@ public sealed class CHReferenceSystem : SingletonBehaviour<CHReferenceSystem>
 
     public void SetCharacterPosition(ThirdPersonController walker, string house)
     {
-        Object.Position += new Vector3(0, 0, Apart * (house[^1] % 8));
+        Object.Position = CHSceneReference.Instance?.RoomOf(house) ?? CHSceneReference.FarAway;
         Physics.Sync();
         var place = characterPosReference.WorldPose;
         float heading = Euler.From(place.Rotation).Y;

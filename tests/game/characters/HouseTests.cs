@@ -44,6 +44,21 @@ public sealed class HouseTests : WorldTest
             Assert.Empty(Physics.InBox(door.Position + new Vector3(aside, 1, 0), new(0.5f, 1.2f, 0.5f), door.Rotation));
     }
 
+    static CHSceneReference Street()
+    {
+        var houses = new SceneObject("Houses").Add(new CHSceneReference());
+        foreach (string id in (string[])[.. CharacterHouseSystem.CharacterHouseInfoDict.Keys, CharacterHouseSystem.Burger, CharacterHouseSystem.Cafe])
+            houses.refDict[id] = new(id, Pose.Identity with { Position = new(100 * houses.refDict.Count, 5, 0) }, new(), null, true);
+        return houses;
+    }
+
+    [Fact]
+    public void The_guests_of_each_house_are_among_themselves()
+    {
+        var houses = Street();
+        Assert.Distinct(houses.refDict.Keys.Select(houses.RoomOf));
+    }
+
     [Fact]
     public void A_dance_bought_in_the_street_joins_what_came_meanwhile()
     {
