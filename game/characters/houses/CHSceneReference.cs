@@ -31,6 +31,10 @@ public sealed class CHSceneReference : SingletonBehaviour<CHSceneReference>
     /// <summary>In each game the same: houses stand in one order.</summary>
     public Vector3 RoomOf(string house) => FarAway with { Z = Apart * (1 + refDict.Keys.ToList().IndexOf(house)) };
 
+    /// <summary>Before the house in whose room this place lies; none in the street.</summary>
+    public Vector3? DoorOf(Vector3 place) => MathF.Abs(place.Y - FarAway.Y) > Apart / 2 ? null
+        : refDict.Values.FirstOrDefault(house => Vector3.Distance(place, RoomOf(house.houseID)) < Apart / 2)?.Stands.Position;
+
     protected override void OnStarted() => Control();
 
     public void Control()

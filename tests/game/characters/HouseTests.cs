@@ -60,6 +60,22 @@ public sealed class HouseTests : WorldTest
     }
 
     [Fact]
+    public void On_the_map_a_guest_is_before_the_door_of_his_house()
+    {
+        var houses = Street();
+        foreach (var house in houses.refDict.Values)
+        {
+            SceneObject guest = new("Guest") { Position = houses.RoomOf(house.houseID) + new Vector3(4, 0, -3) };
+            var arrow = guest.AddChild("Map").Add(new MapArrow());
+            World.Frame();
+            Assert.True(Vector3.Distance(house.Stands.Position, arrow.Object.Position) < 0.01f, house.houseID);
+            guest.Position = new(30, 0, 20);
+            World.Frame();
+            Assert.Equal(guest.Position, arrow.Object.Position);
+        }
+    }
+
+    [Fact]
     public void A_dance_bought_in_the_street_joins_what_came_meanwhile()
     {
         Save.Gold = 2500;

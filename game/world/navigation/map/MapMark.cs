@@ -60,6 +60,14 @@ public sealed class MapArrow : Component
 
     protected override void OnEnabled() => shown.Add(this);
 
+    /// <summary>Whoever is in a house is to be found before its door.</summary>
+    protected override void OnLateFrame()
+    {
+        if (Object.Parent is not { } own) return;
+        Object.LocalPosition = CHSceneReference.Instance?.DoorOf(own.Position) is { } door
+            ? own.WorldPose.Inward(Pose.Identity with { Position = door }).Position : default;
+    }
+
     protected override void OnDisabled()
     {
         shown.Remove(this);
