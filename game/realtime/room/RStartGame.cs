@@ -46,7 +46,7 @@ public sealed class RStartGame : SingletonBehaviour<RStartGame>
         ModeManager.Played = ModeManager.FreeRide;
         IsCounting = true;
         Starting.Raise();
-        if (Rooms.IsMaster) StartGame();
+        if (Rooms.IsMaster) DriveOff();
     }
 
     protected override void OnCreated()
@@ -63,7 +63,12 @@ public sealed class RStartGame : SingletonBehaviour<RStartGame>
     void Follow(RoomPlayer master, object?[] content)
     {
         IsCounting = false;
-        // He may sit in his garage still, with another car than when he came: so do the others see it.
+        DriveOff();
+    }
+
+    /// <summary>He may have another car than when he came, or other clothes: so do the others see him.</summary>
+    static void DriveOff()
+    {
         QVLobbyHandler.Rides?.SetPlayerProperties();
         StartGame();
     }

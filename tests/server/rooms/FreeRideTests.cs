@@ -101,6 +101,20 @@ public sealed class FreeRideTests : RoomMenuTest
         Until(() => master.Players.Single(player => player.Name == "me").Get<string>("carName") == car);
     }
 
+    [Fact]
+    public void Who_leads_a_room_is_seen_in_the_clothes_that_he_has_put_on_meanwhile()
+    {
+        Way<RealtimeLobby>(QVLobbyType.Realtime).CreateRoom();
+        Until(() => me.State == RoomState.InRoom);
+        var guest = table.Player("guest");
+        guest.Join(me.RoomName);
+        Until(() => guest.State == RoomState.InRoom);
+        Database.Instance.CharacterInfo = new("Character_12", ["Character_12"]);
+        Database.Instance.CharacterCustomizationInfos = new() { ["Character_12"] = new() { characterCurrentItems = { ["Hair"] = "Character12_Hair_ID3" } } };
+        RStartGame.Instance!.StartCountdownForEveryone();
+        Until(() => guest.Players.Single(player => player.Name == "me").Get<string>("characterCustomization")!.Contains("Character12_Hair_ID3"));
+    }
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void A_start_that_was_lost_with_the_connection_is_forgotten(bool asMaster)
