@@ -49,10 +49,10 @@ public sealed class CHTriggerController : Component
         if (Visitor(other) is not null) Leave();
     }
 
-    /// <summary>Who gets into his car in the ring is gone without leaving it.</summary>
+    /// <summary>Who gets into a car in the ring, his own or a friend's, is gone without leaving it.</summary>
     protected override void OnFrame()
     {
-        if (!isTrigger && !ThisPlayer.IsOut) Leave();
+        if (!isTrigger && DriverMovementSystem.instance is not { isCharacter: true, isPassenger: false }) Leave();
     }
 
     void Leave()

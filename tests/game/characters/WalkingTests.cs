@@ -246,6 +246,24 @@ public sealed class WalkingTests : DrivingTest
         Assert.True(Walker.customAction);
     }
 
+    [Fact]
+    public void No_door_asks_in_whoever_has_got_into_a_friends_car_before_it()
+    {
+        SceneObject home = new("Houses");
+        home.Add(new CharacterHouseSystem());
+        var door = home.Add(new CHUISystem());
+        StandFree();
+        SceneObject ring = new("Ring") { Position = Walker.Object.Position };
+        ring.Add(new BoxCollider { Center = new(0, 1, 0), Size = new(2, 2.4f, 2), Trigger = true });
+        ring.Add(new CHTriggerController { houseId = CharacterHouseSystem.Cafe, isHousePurchased = true });
+        Run(0.5f);
+        Assert.True(door.enterHouseButton);
+        feet.followOtherCar = Spawn(place => place.LocalPosition = new(80, CarDrive.RootHeight, 0)).Object;
+        feet.PassengerSystem(true);
+        Run(0.2f);
+        Assert.False(door.enterHouseButton);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
