@@ -143,8 +143,10 @@ sealed class CharactersPage : HallPage
             if (roster.Needs is { } wearer) return Row(Space.S, Picture(Icons.Lock, 26, Colours.TextSoft),
                 Text($"Comes with {(Phrase)(CharacterCast.Find(wearer)?.Name ?? "")}"));
             var price = CharacterManager.GetCharacterPriceInfoByName(roster.currentCharacterName)!;
-            return Row(Space.M, price.characterPriceIsGold ? Gold((long)price.characterPrice) : Cash((long)price.characterPrice), Rest(),
+            var sale = Row(Space.M, price.characterPriceIsGold ? Gold((long)price.characterPrice) : Cash((long)price.characterPrice), Rest(),
                 ActionButton("Buy").First().Does(() => roster.BuyConfirmButton(CharacterCast.Find(roster.currentCharacterName)?.Name)));
+            return PassLock.Bringing(roster.currentCharacterName) is not { } gift ? sale
+                : Column(Space.S, sale, QuietButton("Season pass", Icons.Pass).Does(() => PassLock.Open(gift.Kind, gift.Name)));
         }
     }
 }

@@ -30,6 +30,10 @@ static class PassLock
         return PassSeasons.Of(kind, name);
     }
 
+    /// <summary>The gift with which a season brings a character; he is for sale, too.</summary>
+    public static PassThing? Bringing(string character) => PassSeasons.All.SelectMany(season => season.All)
+        .FirstOrDefault(gift => gift.Kind == PassGiftType.characteranditem && gift.Name.StartsWith(character + "/", StringComparison.Ordinal));
+
     /// <summary>Some dances are for all characters, others for one.</summary>
     static (PassGiftType Kind, string Name) GiftOf(string character, ClothingItem item) =>
         item.Slot != ClothesStore.Dance ? (PassGiftType.charactertshirt, $"{character}/{item.Id}")

@@ -111,5 +111,6 @@ public sealed class SeasonPassTests : WorldTest
         Assert.Null(PassLock.Of(ToolTypes.Wrap, int.Parse(wrap.Name)));
         Assert.All(GarageWallpaperPriceInfo.WallPapersPrices.Values, wall => Assert.Equal(wall.isPass, PassLock.OfWall(wall.wallName) is not null));
         Assert.All((string[])["i20", "mustang", "chiron", "s2000", "fgt", "charger"], kit => Assert.NotNull(PassLock.OfKit(kit)));
+        Assert.Equal(["Bram and his shirt", null], new[] { "Character_11", "Character_1" }.Select(who => PassLock.Bringing(who)?.Title));
     }
 }
