@@ -64,7 +64,9 @@ public sealed class CHReferenceSystem : SingletonBehaviour<CHReferenceSystem>
         Physics.Sync();
         var place = characterPosReference.WorldPose;
         float heading = Euler.From(place.Rotation).Y;
-        WorldPicture.Look = Light;
+        // Its windows have come along.
+        float along = Vector3.Dot(Object.Position - CHSceneReference.FarAway, Vector3.Normalize(Light.Sun with { Y = 0 }));
+        WorldPicture.Look = Light with { Interior = Light.Interior is { } inside ? inside with { Windows = inside.Windows + along } : null };
         walker.StandAt(Free(place, walker.Rigid), heading);
         DriverMovementSystem.instance?.View.Behind(heading);
     }

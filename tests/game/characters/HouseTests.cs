@@ -59,6 +59,24 @@ public sealed class HouseTests : WorldTest
         Assert.Distinct(houses.refDict.Keys.Select(houses.RoomOf));
     }
 
+    /// <summary>Else what the sun draws on the floor would end sharply in one and softly in the other.</summary>
+    [Fact]
+    public void The_windows_of_each_home_are_where_it_stands()
+    {
+        var (houses, street) = (Street(), WorldPicture.Look);
+        var load = Scenes.Load(CharacterHouseSystem.Day, LoadMode.Add);
+        Await(() => load.Done, () => World.Frame());
+        var walker = Assets.Load<Template>("Character_0")!.Create().Get<ThirdPersonController>()!;
+        Assert.Equal(Beyond("CharacterHouseID1"), Beyond("CharacterHouseID5"), 0.01f);
+        WorldPicture.Look = street;
+
+        float Beyond(string house)
+        {
+            CHReferenceSystem.Instance!.SetCharacterPosition(walker, house);
+            return WorldPicture.Look.Interior!.Windows!.Value - Vector3.Dot(houses.RoomOf(house), Vector3.Normalize(WorldPicture.Look.Sun with { Y = 0 }));
+        }
+    }
+
     [Fact]
     public void On_the_map_a_guest_is_before_the_door_of_his_house()
     {
