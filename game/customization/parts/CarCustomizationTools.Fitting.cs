@@ -134,8 +134,9 @@ public sealed partial class CarCustomizationTools
     {
         currentCarTrailer = n;
         if (Object.Get<TrailerConnect>() is not { } coupling) return;
-        // In a match it would be let go where one waits for the start, or stand in a rival's way.
-        if (n < 0 || NetworkManager.Instance is { BringsOwnCar: false } || OnlineRankedRaceSystem.Instance is not null) coupling.DisJointTruckTrailer();
+        // In a match it would be let go where one waits for the start, or stand in a rival's way; in a level the clock would run while it is hitched.
+        if (n < 0 || NetworkManager.Instance is { BringsOwnCar: false } || OnlineRankedRaceSystem.Instance is not null || StartPointScript.Instance is not null)
+            coupling.DisJointTruckTrailer();
         else coupling.ConnectTruckTrailder(n);
     }
 

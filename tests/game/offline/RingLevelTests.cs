@@ -50,6 +50,19 @@ public sealed class RingLevelTests : LevelTest
         Assert.True(level.PlayerWon);
     }
 
+    /// <summary>While it is hitched the truck stands, and the clock runs.</summary>
+    [Fact]
+    public void A_truck_comes_without_its_trailer_and_drives_off_at_once()
+    {
+        Save.AddCar("truck");
+        Save.CurrentCar = "truck";
+        Save.CarCustomizationInfos = new() { ["truck"] = new() { carName = "truck", currentTruckTrailer = 1 } };
+        BeginRings("ta1", 3);
+        Run(1);
+        Assert.Equal(("truck(Copy)", false), (Car.Object.Name, Car.Rigid.Kinematic));
+        Assert.Empty(Scenes.FindAll<VHC_TruckTrailer>());
+    }
+
     [Theory]
     [InlineData(0, false), InlineData(3, true)]
     public void Crashes_end_a_drive_through_the_traffic_but_no_time_attack(int lives, bool ends)
