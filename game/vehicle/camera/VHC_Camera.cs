@@ -94,10 +94,14 @@ public sealed partial class VHC_Camera : Component
         Object.WorldPose = Pose.Identity with { Position = pose.Position, Rotation = pose.Rotation * Euler.ToRotation(new(10, 0, 0)) };
         _currentRotation = pose.Rotation;
 
-        staysInSeat = Prefstore.GetString("LoadingLevel", "st1").StartsWith("co", StringComparison.Ordinal);
+        staysInSeat = IsSeatAlone;
         if (staysInSeat) ShowFirstPersonLevel();
         else ShowChosen();
     }
+
+    /// <summary>Some levels are driven from the seat alone. Whoever tries a car in the menu plays none, whatever he has played last.</summary>
+    public static bool IsSeatAlone =>
+        AllCarsTestDrive.Instance is null && Prefstore.GetString("LoadingLevel", "st1").StartsWith("co", StringComparison.Ordinal);
 
     /// <summary>The view that the player chose last.</summary>
     public void ShowChosen()
@@ -106,7 +110,6 @@ public sealed partial class VHC_Camera : Component
         ChangeCamera();
     }
 
-    /// <summary>Some levels are driven from the seat alone.</summary>
     void ShowFirstPersonLevel()
     {
         ChangeCamera(CameraMode.TPS);

@@ -267,6 +267,24 @@ public sealed class GaragePageTests : InterfaceTest
         Assert.False(Database.Instance.CarControl(car));
     }
 
+    /// <summary>The last level that he played may have been one that is driven from the seat alone.</summary>
+    [Fact]
+    public void Whoever_tries_an_open_car_opens_its_roof_and_sees_it_from_outside()
+    {
+        LevelLaunch.Level("co1");
+        Click("All cars");
+        Database.Instance.Cash = 7500;
+        Garage.ShowCar("miata");
+        Arrive();
+        Robot.Find<Button>("TestDrive").Press();
+        Await(() => AllCarsTestDrive.Instance!.startedDriving, () => Player.Wait(0.1f));
+        var camera = VHC_SceneManager.Instance!.activePlayerCamera!;
+        Robot.Find<Button>("Console").Press();
+        Player.Wait(0.3f);
+        Robot.Find<Button>("Roof").Press();
+        Assert.Equal((CameraMode.TPS, true, true), (camera.cameraMode, camera.CameraChangeButonu!.Active, ThisPlayer.Car!.Object.Get<MaterialLoader>()!.isOpenCab));
+    }
+
     [Fact]
     public void On_the_way_to_a_test_drive_nothing_else_is_bought_and_the_page_stays()
     {

@@ -16,8 +16,8 @@ public abstract class HudOpener : Component
 
     protected abstract string[] Cars { get; }
 
-    /// <summary>Whether the player's car has it.</summary>
-    public bool IsFitted => Cars.Contains(Database.Instance.CurrentCar);
+    /// <summary>Whether the car that he drives has it, be it his or not.</summary>
+    public bool IsFitted => Loader is { } car && Cars.Contains(car.aracIsmi);
 
     protected static MaterialLoader? Loader =>
         (NetworkManager.Instance?.localCar ?? ThisPlayer.Car?.Object)?.Get<MaterialLoader>();

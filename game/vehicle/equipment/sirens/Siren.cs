@@ -77,7 +77,7 @@ public sealed class Siren : Component
     static void SwitchLightBar()
     {
         if (Car?.Object.Get<CarCustomization>() is not { } body) return;
-        bool bought = Database.Instance.CarCustomizationInfos.GetValueOrDefault(Database.Instance.CurrentCar) is { carPoliceLight: >= 0 };
+        bool bought = Database.Instance.CarCustomizationInfos.GetValueOrDefault(body.currentCarName) is { carPoliceLight: >= 0 };
         body.ShowLightBar(!body.isCakarActive && (bought || body.realCakar is not null), bought);
         (Others as NwPlayerSyncer)?.SendSirenOpenCloseRpc(body.isCakarActive);
     }

@@ -12,7 +12,7 @@ public sealed class SirenBoxOpenClose : Component
 
     public bool IsOpen => Sirenbox is { Active: true };
 
-    public static bool HasLightBarSwitch => !withoutSwitch.Contains(Database.Instance.CurrentCar);
+    public static bool HasLightBarSwitch => !withoutSwitch.Contains(ThisPlayer.Car?.Object.Get<CarCustomization>()?.currentCarName);
 
     public void OpenClose() => Sirenbox?.Active = !IsOpen;
 }
