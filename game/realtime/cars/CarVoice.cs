@@ -3,11 +3,15 @@ using Quarv.Wire;
 
 namespace Quarv;
 
-/// <summary>Shows a car as its driver has made it, lets all players of a room hear its horn and sirens and see his emotes, and knows it as one of theirs.</summary>
+/// <summary>
+/// Shows a car as its driver has made it, lets all players of a room hear its horn and sirens, see its light bar, its nitro and his emotes, and knows it as
+/// one of theirs.
+/// </summary>
 public abstract class CarVoice : Component
 {
     protected RoomView view = null!;
     PlayerInfo? player;
+    bool burns;
 
     /// <summary>On the sign, which goes along with a driver who walks.</summary>
     EmoteSyncer? emotes { get => field.Live(); set; }
@@ -20,6 +24,10 @@ public abstract class CarVoice : Component
         emotes = Object.GetBelow<EmoteSyncer>();
         view.On(CarCalls.SirenOn, (_, content) => Siren(content, plays: true));
         view.On(CarCalls.SirenOff, (_, content) => Siren(content, plays: false));
+        view.On(CarCalls.LightBar, (_, content) =>
+        {
+            if (content is [bool on]) SwitchLightBar(on);
+        });
         view.On(CarCalls.Snowball, (_, _) => ThrowSnowball());
         view.On(CarCalls.Emote, (sender, content) =>
         {
@@ -31,6 +39,19 @@ public abstract class CarVoice : Component
     {
         if (!view.IsMine && view.Owner?.Get<string>("data") is { Length: > 0 } card && Utils.FromOthers<VxPlayerData>(card)?.carProperty is { } made)
             Object.Get<CarCustomization>()?.LoadOnline(made);
+    }
+
+    void SwitchLightBar(bool on)
+    {
+        if (Object.Get<CarCustomization>() is { } body) body.ShowLightBar(on, bought: body.realCakar is null);
+    }
+
+    /// <summary>His nitro is told with his car's state.</summary>
+    protected override void OnStep()
+    {
+        if (view.IsMine || Object.Get<VHC_CarControllerV3>() is not { } car || car.useNos == burns) return;
+        burns = car.useNos;
+        car.ShowFlames(burns);
     }
 
     protected override void OnDestroyed()
@@ -56,6 +77,7 @@ public abstract class CarVoice : Component
     public void SendHornStopRpc() => Say(CarCalls.HornOff);
     public void SendSirenPlayRpc(int sirenId) => Say(CarCalls.SirenOn, sirenId);
     public void SendSirenStopRpc(int sirenId) => Say(CarCalls.SirenOff, sirenId);
+    public void SendSirenOpenCloseRpc(bool on) => Say(CarCalls.LightBar, on);
 
     protected void Say(RoomCall call, params object?[] content)
     {

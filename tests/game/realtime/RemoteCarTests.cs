@@ -207,7 +207,7 @@ public sealed class RemoteCarTests : WorldTest
     [Fact]
     public void It_is_heard_and_flashes_when_its_owner_says_so()
     {
-        car.Object.Add(new NwPlayerSyncer());
+        car.Object.Add(new OTDPlayerSyncer());
         car.Object.Add(new CarSyncer());
         bool Sounds(string source) => car.Object.Find(source)!.Get<SoundSource>()!.Playing;
         var body = car.Object.Get<CarCustomization>()!;
@@ -225,6 +225,15 @@ public sealed class RemoteCarTests : WorldTest
         Call("BurnFuncRPC", false);
         World.Frame(Clock.Step);
         Assert.Equal((false, false, false, Axes.None), (Sounds("Siren2"), Sounds("RES"), body.cakar.Active, car.Rigid.Frozen));
+    }
+
+    [Fact]
+    public void In_a_race_too_one_sees_its_nitro_burn()
+    {
+        car.Object.Add(new OnlineRankedRaceCarController());
+        link.Deliver(State(new(0, 0.8f, 2), default));
+        World.Run(0.1f);
+        Assert.True(car.eO is { Active: true });
     }
 
     [Fact]

@@ -79,6 +79,6 @@ public sealed class Siren : Component
         if (Car?.Object.Get<CarCustomization>() is not { } body) return;
         bool bought = Database.Instance.CarCustomizationInfos.GetValueOrDefault(body.currentCarName) is { carPoliceLight: >= 0 };
         body.ShowLightBar(!body.isCakarActive && (bought || body.realCakar is not null), bought);
-        (Others as NwPlayerSyncer)?.SendSirenOpenCloseRpc(body.isCakarActive);
+        Others?.SendSirenOpenCloseRpc(body.isCakarActive);
     }
 }
