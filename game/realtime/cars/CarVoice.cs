@@ -12,6 +12,7 @@ public abstract class CarVoice : Component
     protected RoomView view = null!;
     PlayerInfo? player;
     bool burns;
+    bool? flashes;
 
     /// <summary>On the sign, which goes along with a driver who walks.</summary>
     EmoteSyncer? emotes { get => field.Live(); set; }
@@ -26,7 +27,7 @@ public abstract class CarVoice : Component
         view.On(CarCalls.SirenOff, (_, content) => Siren(content, plays: false));
         view.On(CarCalls.LightBar, (_, content) =>
         {
-            if (content is [bool on]) SwitchLightBar(on);
+            if (content is [bool on]) SwitchLightBar((flashes = on).Value);
         });
         view.On(CarCalls.Snowball, (_, _) => ThrowSnowball());
         view.On(CarCalls.Emote, (sender, content) =>
@@ -39,6 +40,13 @@ public abstract class CarVoice : Component
     {
         if (!view.IsMine && view.Owner?.Get<string>("data") is { Length: > 0 } card && Utils.FromOthers<VxPlayerData>(card)?.carProperty is { } made)
             Object.Get<CarCustomization>()?.LoadOnline(made);
+        KeepLightBar();
+    }
+
+    /// <summary>Who came later has heard of its switch before he saw the car.</summary>
+    protected void KeepLightBar()
+    {
+        if (flashes is { } on) SwitchLightBar(on);
     }
 
     void SwitchLightBar(bool on)

@@ -17,6 +17,7 @@ public sealed class OBRCarRoomnet : CarVoice
         if (view.IsMine) view.Call(CarCalls.Info, RoomSession.Instance.Client.Name);
         else Object.Get<VHC_RoomnetNetwork>()?.GivesWay = true;
         Dress();
+        KeepLightBar();
     }
 
     protected override void OnFrame()

@@ -227,6 +227,20 @@ public sealed class RemoteCarTests : WorldTest
         Assert.Equal((false, false, false, Axes.None), (Sounds("Siren2"), Sounds("RES"), body.cakar.Active, car.Rigid.Frozen));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_comes_later_sees_its_light_bar_as_its_driver_has_left_it(bool inArena)
+    {
+        Dictionary<string, object?> card = new() { ["data"] = """{"carProperty":{"carPoliceLight":1}}""" };
+        link.Deliver(Start(RoomCode.PlayerChanged).Put(Other).Put((object)card));
+        car.Object.Add<CarVoice>(inArena ? new OBRCarRoomnet() : new NwPlayerSyncer());
+        Call("SendSirenOpenCloseToNetwork", false);
+        World.Run(0.1f);
+        var body = car.Object.Get<CarCustomization>()!;
+        Assert.Equal((1, false), (body.currentCarProperty.carPoliceLight, body.cakar!.Active));
+    }
+
     [Fact]
     public void In_a_race_too_one_sees_its_nitro_burn()
     {
