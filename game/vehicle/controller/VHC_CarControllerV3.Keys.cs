@@ -32,7 +32,8 @@ public sealed partial class VHC_CarControllerV3
 
     void ShiftByKeys(VHC_Settings keys)
     {
-        if (Pressed(keys.shiftGearUp) && currentGear < totalGears - 1 && !changingGear) ChangingGearControl(direction < 0 ? 0 : currentGear + 1);
+        if (Pressed(keys.shiftGearUp) && (direction < 0 || currentGear < totalGears - 1) && !changingGear)
+            ChangingGearControl(direction < 0 ? 0 : currentGear + 1);
         if (Pressed(keys.shiftGearDown) && currentGear >= 0) ChangingGearControl(currentGear - 1);
     }
 

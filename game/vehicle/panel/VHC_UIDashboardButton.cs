@@ -79,7 +79,8 @@ public sealed class VHC_UIDashboardButton : Component
             case ButtonType.Low: SetQuality(1); break;
             case ButtonType.Med: SetQuality(3); break;
             case ButtonType.High: SetQuality(5); break;
-            case ButtonType.GearUp when car.currentGear < car.totalGears - 1 && !car.changingGear:
+            // Some electric cars have no second gear, but a way out of reverse.
+            case ButtonType.GearUp when (car.direction < 0 || car.currentGear < car.totalGears - 1) && !car.changingGear:
                 car.ChangingGearControl(car.direction < 0 ? 0 : car.currentGear + 1);
                 break;
             case ButtonType.GearDown when car.currentGear >= 1: car.ChangingGearControl(car.currentGear - 1); break;

@@ -572,6 +572,18 @@ public class DrivingPanelTests : DrivingTest
         Assert.Equal(1, car.direction);
     }
 
+    [Fact]
+    public void A_car_with_one_gear_gets_out_of_reverse()
+    {
+        car.totalGears = 1;
+        Play(1.2f);
+        Press(KeyboardKey.Y);
+        Press(KeyboardKey.LeftControl);
+        Assert.Equal(-1, car.direction);
+        Press(KeyboardKey.LeftShift);
+        Assert.Equal(1, car.direction);
+    }
+
     void Press(KeyboardKey key)
     {
         keys.Add(key);
