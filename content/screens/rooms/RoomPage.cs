@@ -45,6 +45,8 @@ sealed class RoomPage : HallPage
         base.OnCreated();
         QVLobbyHandler.Rides?.Closed += base.Close;
         RoomSession.Instance.Client.Disconnected += _ => base.Close();
+        // People talk here, and wait for long.
+        foreach (var place in Room?.spawnTransforms ?? []) place.Get<SpawnCarTest>()?.Arrived += guest => guest.KillEngine();
     }
 
     protected override void OnEnabled()

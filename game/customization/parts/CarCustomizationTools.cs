@@ -50,8 +50,10 @@ public sealed partial class CarCustomizationTools : Component
     /// <summary>Once, as a customer hears it.</summary>
     public void SoundHorn()
     {
-        Horn?.Stop();
-        Horn?.PlayOnce(Horn.Clip);
+        if (Horn is not { } horn) return;
+        horn.Stop();
+        horn.Volume = Volumes.Street;
+        horn.PlayOnce(horn.Clip);
     }
 
     SoundSource? Horn => Object.Find("RES")?.Get<SoundSource>();

@@ -120,6 +120,7 @@ public class MenuCamera : Component
     protected override void OnCreated()
     {
         Object.Add(eye);
+        Object.Add(new SoundEar());
         PlayerLens.AddTo(Object);
         Object.Add(new AutoDOF { delay = 3, seen = () => placed ? (distance.Value, distance.Value * Deep) : null });
         ResetCamera();

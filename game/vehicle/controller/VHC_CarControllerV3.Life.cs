@@ -121,6 +121,7 @@ public sealed partial class VHC_CarControllerV3
 
     public void KillEngine()
     {
+        StopRoutines(nameof(StartEngineDelayed));
         engineRunning = false;
         Log.Info("Killing engine...");
     }

@@ -317,6 +317,14 @@ public sealed class GaragePageTests : InterfaceTest
     }
 
     [Fact]
+    public void A_car_is_heard_from_where_it_is_seen()
+    {
+        Click("Back");
+        Click("Workshop");
+        Assert.InRange(Vector3.Distance(Sound.Ear.Place, Garage.currentCar!.Position), 1, 15);
+    }
+
+    [Fact]
     public void The_arrows_of_the_workshop_lead_round_the_car_in_whole_quarters()
     {
         Click("Back");

@@ -191,6 +191,17 @@ public sealed class RoomScreenTests : RoomMenuTest
     }
 
     [Fact]
+    public void While_a_room_waits_no_engine_runs_there()
+    {
+        Ride("ride", Weather.EldergateDay, status: 0);
+        Way<RealtimeLobby>(QVLobbyType.Realtime).Join("ride");
+        VHC_CarControllerV3? Guest() => Scenes.FindAll<SpawnCarTest>().Find(place => place.Opponent is not null)?.Opponent;
+        Until(() => Guest() is not null);
+        Play(6);
+        Assert.False(Guest()!.engineRunning);
+    }
+
+    [Fact]
     public void Who_changes_his_car_in_the_room_shows_it_to_the_others()
     {
         var master = Ride("ride", Weather.EldergateDay, status: 0);
