@@ -41,6 +41,7 @@ sealed class CarPanel : Widget
     public static Drawing DrivenMark() => new(4, 20, (painter, box) => painter.Fill(box, 2, Colours.Gold));
 
     static string Car => GarageManager.Instance?.SelectedCar ?? Database.StarterCar;
+    static VHC_CarControllerV3? Shown => GarageManager.Instance?.currentCar?.Get<VHC_CarControllerV3>();
     static bool IsOwned => Database.Instance.CarControl(Car);
     static string Pass => GameConfigs.CheckVxPass(Car) ? Words.Say("Season pass") + ", " : "";
     static string Fact(string name) => CarInfoUIManager.GetCarBasicInfo(Car, name);
@@ -50,6 +51,13 @@ sealed class CarPanel : Widget
         var (save, records) = (Database.Instance, Database.Instance.CarCustomizationInfos);
         record = records.GetValueOrDefault(Car);
         (shown, driven) = (CarFigures.Of(Car, record), CarFigures.Of(save.CurrentCar, records.GetValueOrDefault(save.CurrentCar)));
+    }
+
+    /// <summary>It would run on in the workshop.</summary>
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Shown?.KillEngine();
     }
 
     /// <summary>The bar is the shown car's, the mark on it stands where the driven one's would end.</summary>
@@ -77,6 +85,10 @@ sealed class CarPanel : Widget
         .Does(() => GarageManager.Instance?.carUIManager?.FavoriteCar(Car))
         .Always(star => star.Pane = Database.Instance.FavoriteCarsInGarage.Contains(Car) ? Panes.Own with { Corner = Corner.Round } : Panes.Pill);
 
+    /// <summary>Lets him hear the car that he drives.</summary>
+    static Button Engine() => IconButton(Icons.Engine, 54).Named("Engine").Hinted("Engine").Does(() => Shown?.KillOrStartEngine())
+        .Always(engine => engine.Pane = Shown is { engineRunning: true } ? Panes.Own with { Corner = Corner.Round } : Panes.Pill);
+
     static Widget Offer()
     {
         if (IsOwned)
@@ -84,7 +96,8 @@ sealed class CarPanel : Widget
             var drive = (Rooms.Inside ? ActionButton("To your room", Icons.Friends) : ActionButton("Drive", Icons.Play))
                 .First().Grow().Does(Select)
                 .Does(MapPanel.DriveAgain);
-            return Rooms.Inside || Car == Database.Instance.CurrentCar ? Row(drive) : Row(Space.S, QuietButton("Select").Does(Select).Grow(), drive);
+            if (Car == Database.Instance.CurrentCar) return Row(Space.S, Engine(), drive);
+            return Rooms.Inside ? Row(drive) : Row(Space.S, QuietButton("Select").Does(Select).Grow(), drive);
         }
         // The ride of a room would end the minute that he has paid for.
         return Rooms.Inside ? WayToOwn() : Column(Space.M, WayToOwn(), Trial());

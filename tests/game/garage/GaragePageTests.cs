@@ -325,6 +325,20 @@ public sealed class GaragePageTests : InterfaceTest
     }
 
     [Fact]
+    public void An_engine_runs_only_as_long_as_one_looks_at_the_car()
+    {
+        var car = Garage.currentCar!.Get<VHC_CarControllerV3>()!;
+        Press("Engine");
+        Player.Wait(1.5f);
+        Assert.True(car.engineRunning);
+        Press("Engine");
+        Press("Engine");
+        Click("Back");
+        Player.Wait(1.5f);
+        Assert.False(car.engineRunning);
+    }
+
+    [Fact]
     public void The_arrows_of_the_workshop_lead_round_the_car_in_whole_quarters()
     {
         Click("Back");
