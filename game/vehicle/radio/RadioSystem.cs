@@ -73,7 +73,8 @@ public sealed partial class RadioSystem : Component
 
     public void ChangedCamera()
     {
-        IsMuffled = Database.Instance.CurrentCamera is not (2 or 3);
+        // Who looks out of somebody else's bus doesn't sit beside his own radio.
+        IsMuffled = ThisPlayer.IsOut || !VHC_Camera.IsSeatAlone && Database.Instance.CurrentCamera is not (2 or 3);
         (_audio.Cutoff, _audio.InSpace) = (IsMuffled ? OutsideCutoff : Voice.Open, IsMuffled);
         SetLevel();
     }

@@ -137,11 +137,16 @@ public class RadioTests : WorldTest
         radio.ChangeRadioVolume(0.45f);
         Assert.Equal(("45", 0.45f), (radio.currentRadioVolumeText, Prefstore.GetFloat("RadioSound")));
         List<bool> muffled = [];
-        foreach (int view in new[] { 2, 3, 1 })
+        void Look(int view)
         {
             Database.Instance.CurrentCamera = view;
             muffled.Add(radio.IsMuffled);
         }
-        Assert.Equal([false, false, true], muffled);
+        foreach (int view in new[] { 2, 3, 1 }) Look(view);
+        // Some levels are driven from the seat, whatever he has chosen.
+        Prefstore.SetString(LevelLoader.loadingLevel, "co1");
+        Look(1);
+        Prefstore.DeleteKey(LevelLoader.loadingLevel);
+        Assert.Equal([false, false, true, false], muffled);
     }
 }
