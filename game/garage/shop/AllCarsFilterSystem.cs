@@ -31,11 +31,14 @@ public sealed class AllCarsFilterSystem : Component
         var state = currentState;
         var (price, isGold) = CarInfoUIManager.PriceOf(carName);
         return (state.categoryName == CarUI.AllCars || state.categoryName == CarInfoUIManager.GetCarBasicInfo(carName, "Category"))
-            && (!state.isPurchasable || price <= (isGold ? Database.Instance.Gold : Database.Instance.Cash))
+            && (!state.isPurchasable || IsSold(carName) && price <= (isGold ? Database.Instance.Gold : Database.Instance.Cash))
             && (state.isGold == state.isCash || state.isGold == isGold)
             && Number(carName, "Top Speed") >= (int)state.minSpeed && Number(carName, "Year") >= state.year
             && (!state.isNewCar || CarInfoUIManager.newCarName.Contains(carName));
     }
+
+    /// <summary>Prizes have a price that nobody can pay.</summary>
+    static bool IsSold(string car) => GarageManager.Instance?.carInfoUIManager?.IsSold(car) != false;
 
     public void RemoveFilter(bool isCarCategoryUpdate)
     {

@@ -418,6 +418,9 @@ public sealed class GaragePageTests : InterfaceTest
         Assert.All(list.shownCars, car => Assert.True(GameConfigs.CheckVxPass(car)));
         Reads(list.shownCars.Count);
         Assert.Contains(Scenes.FindAll<Label>(), label => label.Text.Said.StartsWith("Season pass, "));
+        filter.RemoveFilter(false);
+        (filter.currentState.isPurchasable, Database.Instance.Gold) = (true, 100_000);
+        Assert.Equal((true, false), (filter.CarFilterControl("miata"), filter.CarFilterControl(FindCarMenuController.Car)));
     }
 
     [Theory]
