@@ -35,7 +35,12 @@ public sealed partial class CarUI
         string[] favourites = [.. GameConfigs.carOrders.Where(Database.Instance.FavoriteCarsInGarage.Contains).Where(owned.Contains).Reverse()];
         garageCar = [.. favourites, .. GameConfigs.carOrders.Where(owned.Contains).Except(favourites)];
         allCar = [.. GameConfigs.carOrders.Where(car => !owned.Contains(car))];
-        shownCars = view == CarPlatformType.AllCar ? [.. shownCars.Where(car => !owned.Contains(car))] : garageCar;
+        shownCars = carType switch
+        {
+            CarPlatformType.AllCar => [.. shownCars.Where(car => !owned.Contains(car))],
+            CarPlatformType.TWC => shownCars,
+            _ => garageCar,
+        };
     }
 
     void ShowAll()

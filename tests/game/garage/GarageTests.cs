@@ -46,6 +46,18 @@ public sealed class GarageTests : InterfaceTest
         Assert.Equal(Save.Cars.Length, list.garageCar.Count);
     }
 
+    [Fact]
+    public void The_car_of_the_week_stays_in_the_strip_when_its_owner_likes_it()
+    {
+        ExternalDatabase.Instance.leaderboardCarName = Database.StarterCar;
+        var list = Garage.carUIManager!;
+        list.ShowCarUI(1);
+        Await(() => list.carType == CarPlatformType.AllCar, () => Player.Wait(0.1f));
+        list.CarCategory(CarUI.WeeksCar);
+        list.FavoriteCar(Database.StarterCar);
+        Assert.Equal([Database.StarterCar], list.shownCars);
+    }
+
     [Theory]
     [InlineData("Buy", 1, 0)]
     [InlineData("Not now", 0, 1)]
