@@ -22,6 +22,13 @@ public sealed class GiftTests : WorldTest
         page.Add(video);
     }
 
+    /// <summary>Other tests live today.</summary>
+    public override void Dispose()
+    {
+        SafeDateTime.Trust(DateTime.UtcNow);
+        base.Dispose();
+    }
+
     static void At(float hours) => SafeDateTime.Trust(noon.AddHours(hours));
 
     void OpenFree()
