@@ -25,7 +25,7 @@ public sealed class OBRCarRoomnet : CarVoice
         if (!view.IsMine && ThisPlayer.Car?.Rigid.Mass is { } mass && Object.Get<RigidBody>() is { } body && body.Mass != mass) body.Mass = mass;
     }
 
-    /// <summary>As its driver has made it, in a team match under the team's colour. His own record stays as it is.</summary>
+    /// <summary>As its driver has made it, in a team match under the team's colour, which no wrap hides. His own record stays as it is.</summary>
     void Dress()
     {
         if (Object.Get<CarCustomization>() is not { } look || view.Owner is not { } owner) return;
@@ -38,6 +38,8 @@ public sealed class OBRCarRoomnet : CarVoice
         }
         var worn = Utils.FromJson<CarProperty>((made ?? new()).ToJson())!;
         worn.carBodyColor = OnlineBattleRoyaleSystem.TeamOf(owner) == 1 ? [1, 0, 0, 1, 0] : [1, 0.8f, 0, 1, 0];
+        // Neither does what the factory has painted.
+        (worn.currentWrap, worn.currentLunarIndex) = (-1, 0);
         look.LoadOnline(worn);
     }
 }

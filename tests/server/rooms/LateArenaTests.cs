@@ -144,6 +144,19 @@ public sealed class LateArenaTests : RoomMenuTest
     }
 
     [Fact]
+    public void Friends_and_rivals_are_told_apart_by_the_colour_of_their_team_also_when_a_car_is_wrapped()
+    {
+        Prefstore.SetString(OBRManager.Kind, "");
+        Database.Instance.CarCustomizationInfos = new() { [Database.StarterCar] = new() { carName = Database.StarterCar, currentWrap = 15, currentLunarIndex = 1 } };
+        Arrive();
+        Until(() => ThisPlayer.Car is not null);
+        Play(1);
+        var worn = ThisPlayer.Car!.Object.Get<CarCustomization>()!.Worn;
+        Assert.Equal((1, -1, 0), (worn.carBodyColor![0], worn.currentWrap, worn.currentLunarIndex));
+        Assert.Equal(15, Database.Instance.CarCustomizationInfos[Database.StarterCar].currentWrap);
+    }
+
+    [Fact]
     public void A_truck_leaves_its_trailer_at_home()
     {
         Database.Instance.AddCar("truck");
