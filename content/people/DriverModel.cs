@@ -82,8 +82,7 @@ sealed class DriverMotion : Animation
         Sit();
         // Short arms bring him nearer to the wheel; once found, he stays so.
         for (; body.Poser.Short > 0 && near < 1; Sit()) near += 0.1f;
-        if (VHC_SceneManager.Instance?.activePlayerCamera is { cameraMode: CameraMode.FPS } eye && eye.playerCar == car
-            || Hood?.GetBelow<Camera>() is not null)
+        if (VHC_SceneManager.Instance?.activePlayerCamera?.IsInSeatOf(car) == true || Hood?.GetBelow<Camera>() is not null)
         {
             BodyJoints.Hide(body.Poser.Pose);
             shade.Dabs = Moves.OnRim(sits, left, right);

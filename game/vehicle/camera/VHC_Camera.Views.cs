@@ -63,6 +63,9 @@ public sealed partial class VHC_Camera
         ChangeCamera();
     }
 
+    /// <summary>The player looks out of its seat. In a film, or when a race is over, he sees the same car from outside.</summary>
+    public bool IsInSeatOf(VHC_CarControllerV3? car) => cameraMode == CameraMode.FPS && playerCar == car && Camera.InWindow == cam;
+
     void LeaveSeat(float narrow, float wide)
     {
         showHead?.Raise();

@@ -53,6 +53,22 @@ public class CameraTests : DrivingTest
         }
     }
 
+    [Fact]
+    public void Whoever_drives_from_the_seat_sees_his_whole_car_in_a_film()
+    {
+        View(2);
+        var body = car.Object.Get<CarBodyController>()!;
+        Run(0.1f);
+        Assert.Equal((true, false), (body.m_CarBodyInterior.Active, body.m_CarBodyExterior.Active));
+        SceneObject film = new("Film");
+        film.Add(new Camera { Order = 1 });
+        Run(0.1f);
+        Assert.Equal((false, true), (body.m_CarBodyInterior.Active, body.m_CarBodyExterior.Active));
+        film.Destroy();
+        Run(0.1f);
+        Assert.True(body.m_CarBodyInterior.Active);
+    }
+
     [Theory]
     [InlineData(2), InlineData(3)]
     public void The_eye_in_the_car_goes_along_with_it(int view)

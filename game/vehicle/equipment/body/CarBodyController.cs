@@ -75,7 +75,7 @@ public sealed partial class CarBodyController : Component
     {
         MoveSpoilers();
         var camera = VHC_SceneManager.Instance?.activePlayerCamera;
-        bool inside = (IsOwn || PassengerEye is not null) && camera is { cameraMode: CameraMode.FPS } && camera.playerCar == m_R;
+        bool inside = (IsOwn || PassengerEye is not null) && camera?.IsInSeatOf(m_R) == true;
         if (inside != IsInside) Show(inside);
         if (inside) ChangeMaterial();
     }
