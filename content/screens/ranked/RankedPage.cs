@@ -97,10 +97,12 @@ sealed class RankedBoard : Widget
         new ImageBox(null, 40, 40).Always(badge => badge.Art = LeagueBadges.Of(slot.Item.rankedScore)),
         RoomWords.Face(() => slot.Item.profileIcon, () => slot.Item.playerId, 46),
         Column(0, Strong("").AsWritten().Always(name => name.Text = slot.Item.username),
-            Small("").AsWritten().Always(clan => clan.Text = Kit.IsNarrow ? "" : PlainText.Of(slot.Item.clanName))).Wide(0).Grow(),
+            Row(Space.XS, new ImageBox(null, 20, 20).Always(emblem => (emblem.Art, emblem.Tint) = slot.Item.clanName == "" ? (null, Colours.White)
+                    : (ClanLook.Emblem($"{slot.Item.clanIcon}"), ClanLook.ColourOf([.. slot.Item.clanColor]))),
+                Small("").AsWritten().Always(clan => clan.Text = Kit.IsNarrow ? "" : PlainText.Of(slot.Item.clanName)).Wide(0).Grow())).Wide(0).Grow(),
         Column(0, Say("", TextStyles.Number with { Size = 25 }, align: 1).AsWritten().Always(points => (points.Text, points.Colour) = IsOwn(slot.Item) ? (Words.Number(slot.Item.rankedScore), Colours.Text)
             : ($"{slot.Item.rankedScore - Rating:+0;-0;0}", slot.Item.rankedScore > Rating ? Colours.Gold : Colours.TextSoft)),
-            Row(Space.XS, Rest(), Picture(Icons.Trophy, 19, Colours.TextFaint), Small("").AsWritten().Always(won => won.Text = $"{slot.Item.winCount}"))).Wide(86),
+            Row(0, Rest(), Small("").AsWritten().Always(races => races.Text = $"{slot.Item.winCount}-{slot.Item.loseCount}"))).Wide(86),
         () => IsOwn(slot.Item));
 
     static bool IsOwn(RankLeaugeOtherPlayer player) => player.playerId == Database.Instance.IdNumber;

@@ -22,7 +22,7 @@ class Ranking : Stage
             robot.Wait(0.5f);
             Scenes.Find<RankSystemUI>()!.Take([.. near.Select(player => new RankLeaugeOtherPlayer
             {
-                playerId = player.Name == "Aylin" ? Database.Instance.IdNumber : player.Name, username = player.Name, profileIcon = player.Icon, clanName = player.Clan, rankedScore = player.Points, winCount = player.Won,
+                playerId = player.Name == "Aylin" ? Database.Instance.IdNumber : player.Name, username = player.Name, profileIcon = player.Icon, clanName = player.Clan, clanIcon = player.Clan.Length, rankedScore = player.Points, winCount = player.Won, loseCount = player.Won / 2 + 3,
             }).Where(player => player.playerId != Database.Instance.IdNumber || RankSystemUI.Rating is not null)], Last);
             robot.Wait(1.5f);
             Shown(robot);
