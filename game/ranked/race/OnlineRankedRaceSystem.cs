@@ -93,6 +93,9 @@ public sealed class OnlineRankedRaceSystem : SingletonBehaviour<OnlineRankedRace
 
     static OnlineRankedRaceUIController Show => OnlineRankedRaceUIController.Instance!;
 
+    /// <summary>Both are here. What they see before the start takes its time, however long one of them has waited.</summary>
+    public void Meet() => finishTimer = 0;
+
     protected override void OnFrame()
     {
         if (Show.Phase < RankedPhase.Race && (finishTimer += Clock.Delta) > Rival.Patience) Show.FinishRaceTimeOut();

@@ -50,6 +50,7 @@ public sealed class OnlineRankedRaceUIController : SingletonBehaviour<OnlineRank
     {
         if (Phase != RankedPhase.Waiting) return;
         Phase = RankedPhase.Names;
+        Race.Meet();
         After(NamesTime, () =>
         {
             if (Phase == RankedPhase.Names) Phase = RankedPhase.Film;

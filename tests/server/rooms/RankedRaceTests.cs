@@ -36,7 +36,7 @@ public sealed class RankedRaceTests : RoomMenuTest
         race = home.Add(new OnlineRankedRaceSystem { Race = Road(), Rival = rival });
     }
 
-    void MeetAnother(bool leads = true)
+    void MeetAnother(bool leads = true, float late = 0.5f)
     {
         other = table.Player("Ilse");
         var (first, second) = leads ? (me, other) : (other, me);
@@ -47,7 +47,7 @@ public sealed class RankedRaceTests : RoomMenuTest
         second.Join("race");
         Until(() => second.State == RoomState.InRoom);
         Open(new OnlineRankedRaceRoomnetController());
-        Play(0.5f);
+        Play(late);
         other.Spawn(Database.StarterCar, new(2, 1, 20), Quaternion.Identity);
     }
 
@@ -65,6 +65,15 @@ public sealed class RankedRaceTests : RoomMenuTest
             car.Rigid.Teleport(new(0, 1, z), Quaternion.Identity);
             Play(0.1f);
         }
+    }
+
+    [Fact]
+    public void Who_has_waited_long_for_his_rival_sees_the_film_to_its_end()
+    {
+        MeetAnother(late: 55);
+        Until(() => flow.Phase == RankedPhase.Film);
+        Play(8);
+        Assert.Equal(RankedPhase.Film, flow.Phase);
     }
 
     [Fact]
