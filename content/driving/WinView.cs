@@ -8,6 +8,12 @@ sealed class WinView : Component
 {
     const float Below = 0.5f, Beside = 3.3f, Behind = 1.3f, Near = 7.2f, Together = 8.6f, High = 0.75f, Sways = 5;
 
+    /// <summary>Half the length of a car up to which all of it is seen from there, and how much farther off one stands for each metre more.</summary>
+    const float Usual = 2.5f, ForLonger = 1.5f;
+
+    /// <summary>Metres from corner to corner, halved, by which one of two cars may be larger and yet not hide the other.</summary>
+    const float Larger = 0.8f;
+
     /// <summary>Degrees from the own car's way at which the eye may stand, the best first.</summary>
     static readonly float[] turns = [-32, 32, -52, 52, -14, 14, -128, 128, -155, 155, 180];
 
@@ -43,11 +49,16 @@ sealed class WinView : Component
         middle = rival is null ? pose.Position : (pose.Position + rival.Position) / 2;
         ahead = Vector3.Normalize(pose.Forward with { Y = 0 });
         aside = new(ahead.Z, 0, -ahead.X);
-        away = rival is null ? Near : Together;
-        // The own car is the nearer one.
-        bool isLeft = rival is null || Vector3.Dot(rival.Position - pose.Position, aside) > 0;
-        turn = turns.Select(turn => isLeft ? turn : -turn).MinBy(turn => Hidden(turn, own, rival));
+        var his = rival?.Get<VHC_CarControllerV3>();
+        away = (rival is null ? Near : Together) + MathF.Max(Farther(own), Farther(his));
+        // The own car is the nearer one; a bus, whose ever it is, would hide the other.
+        float larger = his is null ? 0 : own.Half.Length() - his.Half.Length();
+        bool isLeft = rival is null || Vector3.Dot(rival.Position - pose.Position, aside) > 0 != larger > Larger;
+        turn = turns.Where(turn => turn < 0 || MathF.Abs(larger) <= Larger).Select(turn => isLeft ? turn : -turn).MinBy(turn => Hidden(turn, own, rival));
     }
+
+    /// <summary>Metres that one stands farther off to see all of a bus or a lorry.</summary>
+    public static float Farther(VHC_CarControllerV3? car) => ForLonger * MathF.Max((car?.Half.Z ?? 0) - Usual, 0);
 
     Vector3 At(float degrees, float far, float high)
     {

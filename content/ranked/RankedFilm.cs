@@ -56,7 +56,8 @@ sealed class RankedFilm(OnlineRankedRaceSystem race, OnlineRankedRaceUIControlle
         Pose own = race.Race.First, his = race.Race.Second;
         Vector3 middle = (own.Position + his.Position) / 2, ahead = own.Forward, aside = Vector3.Normalize(own.Position - his.Position);
         float turn = float.Lerp(0.35f, 2.75f, part), away = float.Lerp(8.5f, 7, part);
-        var from = middle + (ahead * MathF.Cos(turn) + aside * MathF.Sin(turn)) * away + Vector3.UnitY * float.Lerp(0.8f, 2.1f, part);
+        // Along the street there is room to see all of a bus.
+        var from = middle + ahead * MathF.Cos(turn) * (away + WinView.Farther(race.Car)) + aside * MathF.Sin(turn) * away + Vector3.UnitY * float.Lerp(0.8f, 2.1f, part);
         return (from, Vector3.Lerp(middle, own.Position + ahead * 4, part) + Vector3.UnitY * 0.7f);
     }
 }

@@ -69,6 +69,38 @@ public class CameraTests : DrivingTest
         Assert.True(body.m_CarBodyInterior.Active);
     }
 
+    [Fact]
+    public void Whoever_drives_a_bus_sees_his_rival_beside_it()
+    {
+        var bus = Assets.Load<Template>("bus")!.Create(null, place => place.LocalPosition = new(-4, CarDrive.RootHeight, 0));
+        Run(0.1f);
+        Assert.Equal(bus, ThisPlayer.Car!.Object);
+        var eye = WinView.Open(car.Object, stands: true);
+        Run(0.1f);
+        Assert.True(Physics.Line(eye.Position, car.Object.Position, out var hit));
+        Assert.Equal(car.Object, hit.Collider.Object.Root);
+    }
+
+    [Fact]
+    public void A_rival_with_a_bus_hides_nobodys_car_though_a_trunk_is_in_the_way()
+    {
+        var bus = Assets.Load<Template>("bus")!.Create(null, place =>
+        {
+            place.LocalPosition = new(4, CarDrive.RootHeight, 0);
+            place.Get<VHC_CarControllerV3>()!.externalController = true;
+        });
+        Run(0.1f);
+        var eye = WinView.Open(bus, stands: true);
+        Run(0.1f);
+        new SceneObject("Trunk") { Position = Vector3.Lerp(car.Object.Position, eye.Position, 0.6f) }.Add(new BoxCollider { Size = new(0.3f, 6, 0.3f) });
+        eye.DestroyNow();
+        World.Frame();
+        eye = WinView.Open(bus, stands: true);
+        Run(0.1f);
+        Assert.True(Physics.Line(eye.Position, car.Object.Position, out var hit));
+        Assert.Equal(car.Object, hit.Collider.Object.Root);
+    }
+
     [Theory]
     [InlineData(2), InlineData(3)]
     public void The_eye_in_the_car_goes_along_with_it(int view)
