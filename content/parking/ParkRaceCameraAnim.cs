@@ -44,7 +44,8 @@ sealed class ParkRaceCameraAnim(ParkRaceStartPointScript start) : Component
     static (Vector3 From, Vector3 To) Round(SceneObject? car, float part, int side)
     {
         var pose = car?.DrawnPose ?? Pose.Identity;
-        float turn = float.Lerp(18, 62, Ease.Out(Math.Clamp(part, 0, 1))) * side * MathF.PI / 180, away = float.Lerp(5.2f, 6.4f, part);
+        float turn = float.Lerp(18, 62, Ease.Out(Math.Clamp(part, 0, 1))) * side * MathF.PI / 180;
+        float away = float.Lerp(5.2f, 6.4f, part) + WinView.Farther(car?.Get<VHC_CarControllerV3>());
         Vector3 aside = new(MathF.Sin(turn) * away, float.Lerp(0.1f, 0.75f, part), MathF.Cos(turn) * away);
         return (pose.Position + Vector3.Transform(aside, pose.Rotation), pose.Position + Vector3.UnitY * 0.05f);
     }
