@@ -14,9 +14,9 @@ static class DailyQuests
 
     static readonly Quest[] quests =
     [
-        new(1, "Bring a new car home", Garage, 1, Icons.Key),
-        new(13, "Bring a classic home", Garage, 1, Icons.Radio),
-        new(14, "Buy a car for rough roads", Garage, 1, Icons.Suspension),
+        new(1, "Bring a new car home", Garage, 1, Icons.Key, IsPossible: () => AreLeft()),
+        new(13, "Bring a classic home", Garage, 1, Icons.Radio, IsPossible: () => AreLeft("CLASSIC")),
+        new(14, "Buy a car for rough roads", Garage, 1, Icons.Suspension, IsPossible: () => AreLeft("SUV")),
         new(2, "Give a car more nitro", Workshop, 1, Icons.Nitro),
         new(3, "Drive out with three decals on your car", Workshop, 3, Icons.Decal),
         new(4, "Put new rims on a car", Workshop, 1, Icons.Rim),
@@ -56,6 +56,10 @@ static class DailyQuests
         new(34, "Have another of your cars brought to you", Free, 1, Icons.Car),
         new(35, "Go indoors: a home, or a cup in the café", Free, 1, Icons.Cup),
     ];
+
+    /// <summary>Cars that are for sale, and not his yet.</summary>
+    static bool AreLeft(string? kind = null) => GameConfigs.Cars.Except(Database.Instance.Cars).Any(car => CarIsSpecial.Of(car) is not { isBuyActive: false }
+        && (kind is null || CarInfoUIManager.GetCarBasicInfo(car, "Category") == kind));
 
     static bool Parking() => CanMeetIn(MatchmakingSystem.Parking);
     static bool Traffic() => CanMeetIn(MatchmakingSystem.Traffic);

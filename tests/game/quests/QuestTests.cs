@@ -84,6 +84,14 @@ public sealed class QuestTests : WorldTest
         Assert.Equal(isThere, SeenInMonths().Contains("DQ_ID33"));
     }
 
+    [Fact]
+    public void Whoever_has_all_classics_is_asked_for_other_cars()
+    {
+        Save.Cars = [.. GameConfigs.Cars.Where(car => CarInfoUIManager.GetCarBasicInfo(car, "Category") == "CLASSIC")];
+        var seen = SeenInMonths();
+        Assert.Equal((true, false, true), (seen.Contains("DQ_ID1"), seen.Contains("DQ_ID13"), seen.Contains("DQ_ID14")));
+    }
+
     /// <summary>Who plays alone would look for a rival all day, and a gift has to be there before one can claim it.</summary>
     [Theory]
     [InlineData(false, "1", false)]
