@@ -63,7 +63,7 @@ public sealed class CitySounds(WorldLayout layout) : Component
         if ((wait -= Clock.RealDelta) < 0)
         {
             wait = 0.5f;
-            bool inside = VHC_SceneManager.Instance?.activePlayerCamera?.cameraMode == CameraMode.FPS;
+            bool inside = VHC_SceneManager.Instance?.activePlayerCamera is { } eye && eye.IsInSeatOf(eye.playerCar);
             here = Around(Sound.Ear.Place) with { IsInside = inside };
             Sound.Mixer.Ambience.Cutoff = inside ? Inside : Voice.Open;
         }
