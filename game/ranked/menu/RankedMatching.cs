@@ -169,6 +169,8 @@ public sealed class RankedMatching : SingletonBehaviour<RankedMatching>
     void Load(string map)
     {
         isLeaving = true;
+        // While he looked for a rival he could choose another car.
+        if (Rooms.Inside) Client.SetMe(PlayerProperties());
         LevelLaunch.FreeDrive();
         ModeManager.Played = ModeManager.Ranked;
         ApplicationKit.LoadScene(map);

@@ -1,3 +1,4 @@
+using Quarv.Content;
 using Quarv.Engine;
 using Quarv.Wire;
 
@@ -59,6 +60,21 @@ public sealed class MeetingTests : RoomMenuTest
         Play(0.5f);
         Assert.Equal(MeetingState.Waiting, Traffic.State);
         Assert.InRange(Traffic.WaitsFor!.Value, 13, 15);
+    }
+
+    [Fact]
+    public void The_rival_sees_the_car_that_one_has_chosen_while_one_waited()
+    {
+        Scenes.Find<MainMenu>()!.Open("ParkMeeting");
+        Until(() => Hall.State == MeetingState.Waiting);
+        Play(1);
+        // A click on it leads into the garage.
+        Scenes.Find<MyGarageTouchControl>()!.MyGarageOnClick();
+        Until(() => MenuPage.Top is GaragePage);
+        Database.Instance.CurrentCar = Database.Instance.Cars.First(car => car != Database.Instance.CurrentCar);
+        var rival = Rival("Ilse");
+        Until(() => me.Paused);
+        Until(() => rival.Players.Single(player => player.Name == "me").Get<string>("data") == (string?)VxPlayerData.Card()["data"]);
     }
 
     [Fact]

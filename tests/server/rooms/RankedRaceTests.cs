@@ -254,9 +254,12 @@ public sealed class RankedRaceTests : RoomMenuTest
         table.Run();
         RankedMatching.Instance!.StartMatchmaking();
         Until(() => RankedMatching.Instance!.Found?.Name == "Ilse");
+        // While he looked for somebody he was in his garage.
+        string car = Save.CurrentCar = Save.Cars.First(car => car != Save.CurrentCar);
         other.SceneView(ViewIds.Ranked).Call(SceneCalls.Level, Constants.CountryCity);
         Until(() => Rooms.Paused);
         Assert.Equal((Constants.CountryCity, ModeManager.Ranked), (kq_SceneLoader.nextSceneName, Prefstore.GetString("currentMode")));
+        Until(() => other.Players.Single(player => player.Name == "me").Get<string>("carName") == car);
     }
 
     [Fact]
