@@ -36,7 +36,7 @@ sealed class RoomPeople : Widget
     static Widget Member(Slot<RLobbyPlayerInRoom> slot) => Card(Panes.Raised, Space.S, 8, Row(Space.S,
         RoomWords.Face(() => slot.Item.Icon, () => slot.Item.IdNumber, 54),
         Column(0,
-            Strong("").AsWritten().Always(name => name.Text = slot.Item.Name),
+            Strong("").AsWritten().Always(name => (name.Text, name.Colour) = (slot.Item.Name, slot.Item.IsClub ? Colours.Gold : Colours.Text)),
             Small("").Always(level => level.Text = slot.Item.Player == Client.Master ? (Phrase)$"Level {slot.Item.Level}, leads" : $"Level {slot.Item.Level}")).Grow(),
         IconButton(Icons.Friends, 48).Named("Befriend").Hinted("Become friends").Does(() => RealtimeLobbyHandler.SendInvite(slot.Item))
             .Always(ask => (ask.Interactable, ask.Opacity) = (!slot.Item.IsAsked, slot.Item.IsFriend || slot.Item.IdNumber == "" ? 0 : slot.Item.IsAsked ? 0.4f : 1)),
