@@ -14,7 +14,7 @@ sealed class DuelPage : MenuPage
     DuelPage(RLobbyFRPanelGrid friends) : base("Whom do you ask?", Overlay(
         List(() => friends.fps, RowHeight, Friend),
         Live(() => friends.fps.Count, count => count > 0 ? Gap()
-            : Middle(Empty(Icons.Friends, "None of your friends is online", "Whom you meet in a room can become one.", Button("Play with anybody")
+            : Middle(Empty(Icons.Friends, "None of your friends is free now", "Whom you meet in a room can become one.", Button("Play with anybody")
                 .Does(() => Top?.Close()))))).With(friends))
     {
     }

@@ -22,7 +22,7 @@ sealed class RoomPeople : Widget
                     .Always(empty => empty.Opacity = Client.Players.Count > 1 ? 0 : 1)),
             Overlay(
                 List(() => friends.fps, RowHeight, Friend),
-                Column(Space.S, Rest(), Story("None of your friends is online. Whom you meet in a room can become one."), Rest())
+                Column(Space.S, Rest(), Story("None of your friends is free now. Whom you meet in a room can become one."), Rest())
                     .Always(empty => empty.Opacity = friends.fps.Count > 0 ? 0 : 1)).With(friends)).Grow()));
 
     static RealtimeLobbyHandler? Room => RealtimeLobbyHandler.Instance;
