@@ -16,7 +16,7 @@ sealed class IngamePlayerListInfo : Widget
         RoomWords.Face(() => Member.Icon, () => Member.IdNumber, 52),
         Column(0,
             Strong("").AsWritten().Always(name => (name.Text, name.Colour) = (Member.Name, Member.IsClub ? Colours.Gold : Colours.Text)),
-            Small("").Always(level => level.Text = Member.Player == Client.Me ? (Phrase)$"Level {Member.Level}, you" : $"Level {Member.Level}")).Grow(),
+            Small("").Always(level => level.Text = Member.Player == Client.Me ? (Phrase)$"Level {PlayerLevel.Instance?.level ?? Member.Level}, you" : $"Level {Member.Level}")).Grow(),
         Act(Icons.Clan, "AskIntoClan", "Invite to your clan", member => ClanRequest.Invite(member.IdNumber, member.Name),
             member => ExternalDatabase.Instance is { clanId: not "", clanRank: 1 or 2 } && member.Player.Get<string>("clanName") is null or "", member => ClanRequest.IsAsked(member.IdNumber)),
         Act(Icons.Friends, "Befriend", "Become friends", member => RealtimeLobbyHandler.SendInvite(member),
