@@ -22,16 +22,18 @@ public sealed class PlayerSpawner : Component
     {
         var place = Start();
         // What is longer than a bay would stand in whoever parks behind it.
-        if (Put(place).Get<VHC_CarControllerV3>() is not { } car || 2 * car.Half.Z < Usual || Fits(place, car.Rigid)) return;
+        if (Put(place).Get<VHC_CarControllerV3>() is not { } car || 2 * car.Half.Z < Usual || Fits(car, place)) return;
         foreach (var start in WorldMap.Instance?.Starts ?? [])
-            if (OnWheels(start) is var next && Fits(next, car.Rigid))
+            if (OnWheels(start) is var next && Fits(car, next))
             {
                 car.StandAt(next.Position, next.Rotation);
                 return;
             }
-
-        bool Fits(Pose at, RigidBody own) => Physics.InBox(at.Position + 0.6f * Vector3.UnitY, 2 * car.Half with { Y = 0.5f }, at.Rotation, except: own).Count == 0;
     }
+
+    /// <summary>Whether a car would stand in nothing there.</summary>
+    public static bool Fits(VHC_CarControllerV3 car, Pose at) =>
+        Physics.InBox(at.Position + 0.6f * Vector3.UnitY, 2 * car.Half with { Y = 0.5f }, at.Rotation, except: car.Rigid).Count == 0;
 
     /// <summary>The car that the player drives, or the first one where that is not to be had.</summary>
     public static SceneObject Put(Pose place, Action<SceneObject>? set = null) =>

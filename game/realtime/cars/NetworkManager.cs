@@ -114,6 +114,9 @@ public sealed class NetworkManager : SingletonBehaviour<NetworkManager>
     {
         string id = Assets.Has<Template>(Database.Instance.CurrentCar) ? Database.Instance.CurrentCar : Database.StarterCar;
         localCr = Bring(id, place);
+        // Whoever gave him the place doesn't know what he drives: a bus would stand in whoever parks behind it.
+        if (localCr.Get<VHC_CarControllerV3>() is { } car && 2 * car.Half.Z > SpawnablePoint.BayLength && SpawnablePoint.Instance?.GetLongTransform(car, place) is { } free)
+            car.StandAt(free.Position, free.Rotation);
     }
 
     /// <summary>Puts an object before all who are in the room, now and later. It goes when this player leaves.</summary>

@@ -7,7 +7,8 @@ namespace Quarv;
 public sealed class SpawnablePoint : SingletonBehaviour<SpawnablePoint>
 {
     const int Choices = 3, Quarter = 30;
-    const float BayLength = 6, MetresApart = 8, StreetWidth = 20, MetresTogether = 40;
+    public const float BayLength = 6;
+    const float MetresApart = 8, StreetWidth = 20, MetresTogether = 40;
 
     /// <summary>How much farther off a place may lie if no parked car fills the picture there, and if it is no other street.</summary>
     const float MetresForView = 30, MetresForStreet = 80;
@@ -39,6 +40,16 @@ public sealed class SpawnablePoint : SingletonBehaviour<SpawnablePoint>
         var chosen = free.Length > 0 ? Random.Shared.GetItems(free, 1)[0] : Otherwise();
         given.Add((chosen.Position, Clock.RealTime + SecondsHeld));
         return PlayerSpawner.OnWheels(chosen);
+    }
+
+    /// <summary>For what is longer than a bay: the next free one with an empty one behind it. None when it has such a place.</summary>
+    public Pose? GetLongTransform(VHC_CarControllerV3 car, Pose place)
+    {
+        float Away(Pose bay) => Vector2.Distance(new(bay.Position.X, bay.Position.Z), new(place.Position.X, place.Position.Z));
+        // Another player may stand there, too.
+        if (!All.Any(bay => !bay.IsOpen && Away(bay.Pose) < 1) && PlayerSpawner.Fits(car, place)) return null;
+        Pose[] free = [.. All.Where(bay => bay.IsOpen).Select(bay => bay.Pose).OrderBy(Away).Where(IsAvailable).Take(1)];
+        return free.Length > 0 ? PlayerSpawner.OnWheels(free[0]) : null;
     }
 
     /// <summary>Out of town there are few bays, but long roads.</summary>

@@ -48,6 +48,34 @@ public sealed class SharedCityTests : RoomMenuTest
         Assert.NotNull(NetworkManager.Instance?.localCar);
     }
 
+    [Theory]
+    [InlineData("308", false), InlineData("bus", true)]
+    public void What_is_longer_than_a_bay_begins_where_nobody_parks_behind_it(string car, bool isLong)
+    {
+        Database.Instance.CurrentCar = car;
+        other.On(CityEvents.Entered, (newcomer, _) => other.RaiseTo(newcomer, CityEvents.StartPose,
+            new SpawnPointTransforms(PlayerSpawner.OnWheels(WorldMap.Instance!.SpawnPoints.First(bay => !bay.IsOpen).Pose)).ToJson()));
+        Enter();
+        var stands = NetworkManager.Instance!.localCar!.Position;
+        Assert.Equal(isLong, WorldMap.Instance!.SpawnPoints.MinBy(bay => Vector3.DistanceSquared(bay.Pose.Position, stands)).IsOpen);
+    }
+
+    [Fact]
+    public void A_bus_begins_where_no_other_player_stands_behind_it()
+    {
+        Database.Instance.CurrentCar = "bus";
+        Vector3? behind = null;
+        other.On(CityEvents.Entered, (newcomer, _) =>
+        {
+            var bay = WorldMap.Instance!.SpawnPoints.First(bay => bay.IsOpen).Pose;
+            if (behind is not null) other.RaiseTo(newcomer, CityEvents.StartPose, new SpawnPointTransforms(PlayerSpawner.OnWheels(bay)).ToJson());
+            else other.Spawn(Database.StarterCar, (behind = PlayerSpawner.OnWheels(bay).Position - bay.Forward * SpawnablePoint.BayLength).Value, bay.Rotation);
+        });
+        Enter();
+        Until(() => NetworkManager.Instance!.localCar is not null);
+        Assert.InRange(Vector3.Distance(NetworkManager.Instance!.localCar!.Position, behind!.Value), 8, 100);
+    }
+
     [Fact]
     public void Who_is_back_after_a_broken_line_stands_where_he_stood_and_asks_what_the_others_have_agreed_on()
     {
