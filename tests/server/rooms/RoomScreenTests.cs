@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Content;
 using Quarv.Engine;
 using Quarv.Wire;
@@ -220,6 +221,52 @@ public sealed class RoomScreenTests : RoomMenuTest
         Until(() => told);
         Assert.Equal(other, Seen());
         Assert.NotNull(Scenes.Find<RoomPage>());
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_bus_in_the_hall_leaves_the_own_car_where_it_stands(bool drivesIn)
+    {
+        var ilse = Ride("ride", Weather.EldergateDay, status: 0);
+        ilse.SetMe(new() { ["carName"] = drivesIn ? "golf" : "bus" });
+        Way<RealtimeLobby>(QVLobbyType.Realtime).Join("ride");
+        Until(() => Scenes.Find<RoomPage>() is not null && Room.spawnTransforms[0].Get<SpawnCarTest>()?.SpawnedCar is not null);
+        Play(2);
+        var (own, place) = (GarageManager.Instance!.currentCar!, Room.spawnTransforms[0].Get<SpawnCarTest>()!);
+        var stood = own.Position;
+        if (drivesIn)
+        {
+            ilse.SetMe(new() { ["carName"] = "bus" });
+            ilse.Raise(RoomScreenEvents.MemberShown, "Ilse", 0, 0);
+            Until(() => place.SpawnedCar?.Name == "bus(Copy)");
+        }
+        Play(8);
+        Assert.Equal("bus(Copy)", place.SpawnedCar!.Name);
+        Assert.InRange(Vector3.Distance(stood, own.Position), 0, 0.05f);
+    }
+
+    [Fact]
+    public void A_friends_bus_stops_behind_ones_own()
+    {
+        var ilse = Ride("ride", Weather.EldergateDay, status: 0);
+        ilse.SetMe(new() { ["carName"] = "golf" });
+        Way<RealtimeLobby>(QVLobbyType.Realtime).Join("ride");
+        Until(() => Scenes.Find<RoomPage>() is not null);
+        Database.Instance.AddCar("bus");
+        Robot.Find<Button>("ChangeCar").Press();
+        Play(2);
+        Arrive();
+        GarageManager.Instance!.ShowCar("bus");
+        Arrive();
+        Robot.Find<Button>("To your room").Press();
+        Play(3);
+        ilse.SetMe(new() { ["carName"] = "bus" });
+        ilse.Raise(RoomScreenEvents.MemberShown, "Ilse", 0, 0);
+        var place = Room.spawnTransforms[0].Get<SpawnCarTest>()!;
+        Until(() => place.SpawnedCar?.Name == "bus(Copy)");
+        Play(3);
+        var (own, his) = (GarageManager.Instance!.currentCar!, place.Opponent!);
+        Assert.True(Vector3.Distance(own.Position, his.Object.Position) > 2 * his.Half.Z);
     }
 
     [Fact]
