@@ -96,8 +96,11 @@ public sealed class PedestrianTests : WorldTest
         var steps = new SceneObject("Walker").Add(new FollowPath { waypoints = [.. Path("short", 20, 30).Children] });
         var dog = new SceneObject("Dog") { Position = new(0, 0, 25) }.Add(new GoesHome("dog_2"));
         WetRoads.Rain = 1;
+        // As when he gets out of his car.
+        steps.CheckPathExist();
         World.Run(12);
         Assert.InRange(steps.Object.Position.Z, 19, 31);
+        Assert.NotNull(steps.Live());
         Assert.NotNull(dog.Live());
         eye.Rotation = Euler.ToRotation(new(0, 180, 0));
         World.Run(2);

@@ -46,10 +46,13 @@ public sealed class FollowPath : Component
         Enabled = false;
     }
 
-    /// <summary>Its path was switched off. It leaves only once, also when more paths go in the same frame.</summary>
+    /// <summary>
+    /// Its path was switched off. It leaves only once, also when more paths go in the same frame.
+    /// Before the player's eyes it walks on: he may only have got out of his car.
+    /// </summary>
     public void CheckPathExist()
     {
-        if (!Enabled || NPCSpawner.Instance?.pathCounts.ContainsKey(pathId) != false) return;
+        if (!Enabled || NPCSpawner.Instance?.pathCounts.ContainsKey(pathId) != false || NPCSpawner.IsSeen(Object.Position)) return;
         decreaseCurrentNPC?.Raise();
         Object.Destroy();
         Enabled = false;
