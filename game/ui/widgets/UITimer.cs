@@ -60,7 +60,11 @@ public sealed class UITimer : Component
     /// <summary>Who closes the timer drives on.</summary>
     protected override void OnDisabled() => Hold(false);
 
-    static void Hold(bool still) => ThisPlayer.Car?.Rigid.Kinematic = still;
+    /// <summary>One that he has left stays as it is parked.</summary>
+    static void Hold(bool still)
+    {
+        if (!ThisPlayer.IsOut) ThisPlayer.Car?.Rigid.Kinematic = still;
+    }
 
     void Show(string text)
     {

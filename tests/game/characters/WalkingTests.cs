@@ -61,6 +61,17 @@ public sealed class WalkingTests : DrivingTest
     }
 
     [Fact]
+    public void Whoever_gets_out_while_a_sprint_is_timed_leaves_a_parked_car()
+    {
+        SprintPanel sprint = new();
+        new SceneObject("Display").Put(new Canvas(0, sprint));
+        Run(4);
+        feet.OpenCloseSystem(true);
+        Run(0.2f);
+        Assert.Equal((false, true), (sprint.Object.Active, car.Rigid.Kinematic));
+    }
+
+    [Fact]
     public void No_snow_falls_in_the_car_that_takes_him_along()
     {
         var friend = RideAlong();
