@@ -87,7 +87,11 @@ static class PassThings
             : character == "Character_11" || brings && character == "Character_13" ? "Body" : "CharacterBody";
         return new(() => (!brings || Save.CharacterInfo.buyedCharacters.Contains(character)) && (item == "" || HasPiece(character, item)), () =>
         {
-            if (brings) Save.CharacterInfo = CharacterManager.AddNewCharacterInfo(Save.CharacterInfo, character)!;
+            if (brings)
+            {
+                Save.CharacterInfo = CharacterManager.AddNewCharacterInfo(Save.CharacterInfo, character)!;
+                PlatformSocialExtension.AchievementProgress(PlatformIds.NewIdentity, 100, false);
+            }
             var all = Save.CharacterCustomizationInfos;
             if (!all.TryGetValue(character, out var record)) all[character] = record = new();
             if (!record.characterBuyedItems.TryGetValue(slot, out var owned)) record.characterBuyedItems[slot] = owned = [];

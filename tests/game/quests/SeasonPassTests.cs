@@ -63,6 +63,15 @@ public sealed class SeasonPassTests : WorldTest
         Assert.Equal((PassClaim.Paid, PassClaim.Paid, 550), (sticker.ClaimGift(), last.ClaimGift(), Save.Gold));
     }
 
+    [Fact]
+    public void Whoever_gets_a_character_is_somebody_new()
+    {
+        Save.GooglePlayId = $"{Guid.NewGuid()}";
+        Begin(Enumerable.Range(0, PassSeasons.All.Count).First(number => PassSeasons.All[number].All.Any(gift => gift.Kind == characteranditem)));
+        Gifts.First(place => place.giftInfos.GiftType == characteranditem).ClaimGift();
+        Assert.Equal(100, AchievementManager.Instance.Reached(PlatformIds.NewIdentity));
+    }
+
     [Theory]
     [InlineData(car, "a car of tomorrow")]
     [InlineData(jant, "77")]
