@@ -41,11 +41,10 @@ public sealed partial class LevelLoader : SingletonBehaviour<LevelLoader>
     /// <summary>What a paused game goes back to.</summary>
     static float firstVolume => Save.Mute ? 0 : 1;
 
-    /// <summary>Of the player's car and of all others.</summary>
+    /// <summary>Of the player's car and of all others, rivals and the police among them.</summary>
     public void ChangeEngineVolume(float volume)
     {
         Prefstore.SetFloat(Volumes.EnginesKey, volume);
-        foreach (var car in Players.All.Select(player => player.playerObj).Append(activeCar))
-            car?.Get<VHC_CarControllerV3>()?.SetEngineVolume(volume);
+        foreach (var car in VHC_SceneManager.Instance?.Driving ?? []) car.SetEngineVolume(volume);
     }
 }

@@ -2,7 +2,7 @@ using Quarv.Engine;
 
 namespace Quarv;
 
-/// <summary>How loud the street is. What already sounds, or is held by a pause, follows at once, also on the cars of others.</summary>
+/// <summary>How loud the street is. What already sounds, or is held by a pause, follows at once, also on the cars of others and of the police.</summary>
 public static class EnviromentSoundSettings
 {
     static readonly string[] voices = ["RES", .. Enumerable.Range(1, 4).Select(id => SirenSyncer.siren + id)];
@@ -13,7 +13,7 @@ public static class EnviromentSoundSettings
     public static void RefreshSliderValue(float level)
     {
         Prefstore.SetFloat(Volumes.StreetKey, level);
-        foreach (var car in Players.All.Select(player => player.playerObj).Append(ThisPlayer.Car?.Object).Distinct())
+        foreach (var car in (VHC_SceneManager.Instance?.Driving ?? []).Select(car => car.Object).Union(Players.All.Select(player => player.playerObj)))
             foreach (var source in VoicesOf(car)) source.Volume = level;
     }
 

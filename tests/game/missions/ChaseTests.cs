@@ -149,11 +149,21 @@ public class ChaseTests : MissionTest
     }
 
     [Fact]
-    public void The_siren_of_the_police_is_as_loud_as_the_street()
+    public void The_police_are_as_loud_as_the_player_wants_them_also_while_they_hunt()
     {
         Prefstore.SetFloat(Volumes.StreetKey, 0.4f);
+        var level = new SceneObject("Level").Add(new LevelLoader());
         Fetch();
-        Assert.Equal(0.4f, Police.Object.All<SoundSource>().Single(source => source.Playing && source.Object.Name.StartsWith(SirenSyncer.siren)).Volume);
+        var (siren, engine) = (Police.Object.All<SoundSource>().Single(source => source.Playing && source.Object.Name.StartsWith(SirenSyncer.siren)),
+            Police.Object.All<SoundSource>().Single(source => source.Object.Name == "Engine Sound High AudioSource"));
+        Run(2);
+        Assert.Equal(0.4f, siren.Volume);
+        Assert.InRange(engine.Volume, 0.9f, 1);
+        EnviromentSoundSettings.RefreshSliderValue(0.1f);
+        level.ChangeEngineVolume(0);
+        Run(2);
+        Assert.Equal(0.1f, siren.Volume);
+        Assert.InRange(engine.Volume, 0, 0.05f);
     }
 
     [Fact]
