@@ -16,7 +16,7 @@ public sealed class PlayerSpawner : Component
     const float Warning = 3;
 
     /// <summary>Metres that a trailer reaches out behind its car.</summary>
-    const float Train = 7;
+    const float Train = 8.4f;
 
     protected override void OnStarted()
     {
@@ -52,7 +52,8 @@ public sealed class PlayerSpawner : Component
     public static Pose Roadside(Pose stood)
     {
         if (WorldMap.Instance is not { } map) return FirstFree([]);
-        Pose[] places = [.. map.Roadsides(stood.Position, stood.Forward, ThisPlayer.Car?.Half.X ?? 1).Take(Choices)];
+        bool fitsBay = ThisPlayer.Car is not { } car || car.attachedTrailer is null && 2 * car.Half.Z <= SpawnablePoint.BayLength;
+        Pose[] places = [.. map.Roadsides(stood.Position, stood.Forward, ThisPlayer.Car?.Half.X ?? 1, fitsBay).Take(Choices)];
         if (DGraph.Instance is { endNode: not null } way) places = [.. places.OrderByDescending(way.LeadsOn)];
         // What stands there has to be felt, however far it is.
         if (Scenes.Find<SolidWorld>() is { } solid)

@@ -27,7 +27,8 @@ public static class RoadSearch
     /// <summary>Where a car stands at the right edge of a road, heading along it, the nearest first. A free bay goes before a place beside parked cars if it is hardly farther.</summary>
     /// <param name="looks">About where one wants to go from there.</param>
     /// <param name="half">Metres from the middle of the car to its doors.</param>
-    public static IEnumerable<Pose> Roadsides(this WorldMap map, Vector3 from, Vector3 looks, float half)
+    /// <param name="fitsBay">Otherwise it would stand in whoever parks behind it.</param>
+    public static IEnumerable<Pose> Roadsides(this WorldMap map, Vector3 from, Vector3 looks, float half, bool fitsBay = true)
     {
         const int roads = 12;
         const float turns = 15, besideParked = 12, rough = 120, shortest = 40;
@@ -37,7 +38,7 @@ public static class RoadSearch
             .Select(strip => (Strip: strip, Found: Lines.Nearest(strip.Path, at), Detour: strip.Edge.Kind.IsTrack() ? rough : strip.Parking ? besideParked : 0))
             .OrderBy(road => road.Found.Away + road.Detour).Take(roads);
         return near.SelectMany(road => Along(map.Layout, road.Strip, road.Found.Along, half).Select(place => (Place: place, road.Detour)))
-            .Concat(map.KerbPoints.Select(bay => (Place: bay.Pose, Detour: 0f)))
+            .Concat((fitsBay ? map.KerbPoints : []).Select(bay => (Place: bay.Pose, Detour: 0f)))
             .OrderBy(side => Away(side.Place) + side.Detour).Select(side => side.Place);
 
         // What passes over or under him is farther than it seems.

@@ -62,6 +62,17 @@ public class TrailerTests : DrivingTest
         Assert.Equal(24, Trailer.Object.Position.Z, 0.5f);
     }
 
+    /// <summary>Where a car would stand in a free bay.</summary>
+    [Fact]
+    public void Back_on_the_road_it_stands_in_nobody_who_parks_there()
+    {
+        var map = Street();
+        var bay = map.KerbPoints[0].Pose;
+        Assert.Equal(bay, map.Roadsides(bay.Position, bay.Forward, truck.Half.X).First());
+        Hitch(1);
+        Assert.True(MathF.Abs(PlayerSpawner.Roadside(bay).Position.X) + truck.Half.X < map.Layout.Strips.Single().HalfWidth - RoadSizes.ParkingLane);
+    }
+
     [Fact]
     public void It_follows_through_bends_and_stays_behind_when_let_go()
     {
