@@ -3,11 +3,6 @@ namespace Quarv.Server;
 /// <summary>Ends each week once. The server may have been away on Monday: whoever looks first afterwards ends all that are still open.</summary>
 sealed class Weeks
 {
-    /// <summary>With fewer who have points everybody gets the same.</summary>
-    const int LeastPlayers = 10, LeastClans = 3;
-
-    const string ForFew = "10000";
-
     /// <summary>Each week's best player wins the next of them.</summary>
     public static readonly string[] Cars =
     [
@@ -49,9 +44,9 @@ sealed class Weeks
 
     void EndForPlayers(Db db, int week)
     {
-        if (db.Number($"SELECT count(*) FROM (SELECT 1 FROM standing WHERE week = {week} AND points > 0 LIMIT {LeastPlayers})") < LeastPlayers)
+        if (db.Number($"SELECT count(*) FROM (SELECT 1 FROM standing WHERE week = {week} AND points > 0 LIMIT {WeekList.LeastPlayers})") < WeekList.LeastPlayers)
         {
-            Give(db, week, 0, int.MaxValue, "Money", ForFew);
+            Give(db, week, 0, int.MaxValue, "Money", $"{WeekList.ForFew}");
             return;
         }
         Give(db, week, 0, 1, "Car", server.Infos.WeeksCarOf(week));
@@ -75,9 +70,9 @@ sealed class Weeks
     /// <summary>For each member who has earned some of the points and still belongs to the clan.</summary>
     static void EndForClans(Db db, int week)
     {
-        bool isFew = db.Number($"SELECT count(DISTINCT clan) FROM clan_weekly WHERE week = {week} AND points > 0") < LeastClans;
+        bool isFew = db.Number($"SELECT count(DISTINCT clan) FROM clan_weekly WHERE week = {week} AND points > 0") < WeekList.LeastClans;
         int first = 0;
-        foreach (var (last, type, value) in isFew ? [(int.MaxValue, "Money", ForFew)] : WeekList.Clans)
+        foreach (var (last, type, value) in isFew ? [(int.MaxValue, "Money", $"{WeekList.ForFew}")] : WeekList.Clans)
         {
             db.Run($"""
                 INSERT OR IGNORE INTO prize (idnumber, week, is_clan, type, value, ranking)

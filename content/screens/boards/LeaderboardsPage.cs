@@ -10,7 +10,7 @@ sealed class LeaderboardsPage : MenuPage
     public LeaderboardsPage() : this(new(), new("This week", "Last week", "Clans")) { }
 
     LeaderboardsPage(LeaderboardHandler board, Choice tab) : base("Leaderboards", Row(Space.M,
-        new WeekPanel().Grow(),
+        new WeekPanel(() => board.Board?.leaderboard.Count).Grow(),
         Panel(Tabs(tab), new Pages(() => tab.Index,
             Column(Space.S, Filled(List(() => board.Board?.leaderboard ?? [], BoardRows.High, Player), () => StateOf(board, board.Board?.leaderboard.Count),
                 "Looking who leads", Nobody(), board.LeaderboardUpdater).Grow(), Own(board)),

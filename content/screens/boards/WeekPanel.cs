@@ -8,15 +8,21 @@ sealed class WeekPanel : Widget
 {
     public const float Width = 460;
 
-    public WeekPanel() => Contains(Panel(
+    /// <param name="players">How many have points; none while nobody knows.</param>
+    public WeekPanel(Func<int?> players) => Contains(Panel(
         Column(Space.XS, At(0, 0, Dash()), Heading("This week's best drives home in")),
         Live(() => ExternalDatabase.Instance.leaderboardCarName, car => GameConfigs.GetCarID(car) < 0 ? Gap()
             : Column(Space.S, new ImageBox(ResourceHandler.Get<Artwork>(RT.CarSpr, car), 400, 225) { Meanwhile = Icons.CarFront }, Middle(Title(CarNames.Of(car)).AsWritten()))),
         Column(Space.S, [.. WeekList.Players.Select((prize, i) => Row(Text(PlacesOf(WeekList.Players, i, first: 2)).Grow(), Prizes.Short(new(prize.Type, prize.Value))))]),
+        ForFew(players, WeekList.LeastPlayers),
         Small("The best clans win, too"),
         Rest(),
         Tag("Points count until Monday"),
         Countdown()).Wide(Width));
+
+    /// <summary>What is won instead of the prizes above it, as long as that holds.</summary>
+    public static Widget ForFew(Func<int?> count, int least) => Live(() => count() < least, isFew => !isFew ? Gap()
+        : new Paragraph($"While fewer than {least} have points, the prize is {WeekList.ForFew:N0} cash for each", TextStyles.Small, Colours.Gold));
 
     /// <summary>Until the week is over.</summary>
     public static Line Countdown() => Row(Space.M, [.. Enumerable.Range(0, 4).Select(Left)]).Even();

@@ -16,6 +16,7 @@ sealed class ClanWeek : Widget
                 Picture(Icons.Medal, 44, i < BoardRows.Metals.Length ? BoardRows.Metals[i] : Colours.TextFaint),
                 Text(WeekPanel.PlacesOf(WeekList.Clans, i)).Grow(), Prizes.Short(new(prize.Type, prize.Value))))]),
             Story("Whoever has earned points for the clan this week gets the prize on Monday."),
+            WeekPanel.ForFew(() => clans.State is Filling.Full ? clans.Items.Count(clan => clan.weeklyXp > 0) : null, WeekList.LeastClans),
             Rest(),
             Tag("Points count until Monday"),
             WeekPanel.Countdown()).Wide(0).Grow(0.8f),

@@ -104,6 +104,18 @@ public sealed class MenuTests : InterfaceTest
         Assert.Equal((true, false), (MenuPage.Top is not null, list.IsOpen));
     }
 
+    [Theory]
+    [InlineData(9, true)]
+    [InlineData(10, false)]
+    public void The_board_says_what_one_wins_while_few_have_points(int players, bool isFew)
+    {
+        Scenes.Find<MainMenu>()!.Open("Leaderboards");
+        Player.Wait(0.2f);
+        Scenes.Find<LeaderboardHandler>()!.Take(new() { leaderboard = [.. Enumerable.Range(0, players).Select(_ => new GetLeaderboardResponse.LeaderBoardItemModel("", "0", "5", false))] }, null);
+        Player.Wait(0.2f);
+        Assert.Equal(isFew, Scenes.Find<WeekPanel>()!.Object.All<Paragraph>().Any(text => text.Text.Key.StartsWith("While fewer than")));
+    }
+
     [Fact]
     public void Pages_that_still_pay_are_counted_where_the_way_to_them_begins()
     {
