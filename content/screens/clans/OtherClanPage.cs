@@ -30,7 +30,10 @@ sealed class OtherClanPage(ShowOtherClan clan) : MenuPage("Clan", Live(() => (cl
     static Widget Member(Slot<PlayerOfClan> slot) => Card(Panes.Bare, Space.S, Space.XS, Row(Space.S,
         RoomWords.Face(() => slot.Item.icon, () => slot.Item.idnumber, 52),
         Column(0, Strong("").AsWritten().Always(name => name.Text = PlainText.Of(slot.Item.username)), ClanLook.Rank(() => slot.Item.rank)).Wide(0).Grow(),
-        Small("").Always(level => level.Text = $"Level {PlayerLevel.Instance?.CalculateLevel(slot.Item.xp) ?? 1}")));
+        Small("").Always(level => level.Text = $"Level {PlayerLevel.Instance?.CalculateLevel(slot.Item.xp) ?? 1}"),
+        IconButton(Icons.Friends, 48).Named("Befriend").Hinted("Become friends").Does(() => SearchAddPlayer.SendInvite(slot.Item.idnumber, slot.Item.username))
+            .Always(ask => (ask.Interactable, ask.Opacity) = slot.Item.idnumber == Database.Instance.IdNumber || QVClientCallbacks.IsFriend(slot.Item.idnumber) ? (false, 0)
+                : SearchAddPlayer.sendeds.Contains(slot.Item.idnumber) ? (false, 0.4f) : (true, 1))));
 
     public override void Close()
     {

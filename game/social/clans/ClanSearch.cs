@@ -114,9 +114,11 @@ public sealed class ShowOtherClan : Component
     {
         (asked, HasFailed) = (clanId, false);
         var reply = await API.EmitGetClanInfo(new(clanId)).OrNone();
-        if (reply is { Success: true, clan: { } clan }) Shown = ClanProfile.Ordered(clan);
+        if (reply is { Success: true, clan: { } clan }) Take(clan);
         else HasFailed = true;
     }
+
+    public void Take(Clan clan) => Shown = ClanProfile.Ordered(clan);
 
     public void AskAgain() => ShowClanProfile(asked);
 

@@ -117,6 +117,18 @@ public sealed class MenuTests : InterfaceTest
     }
 
     [Fact]
+    public void Members_of_another_clan_can_be_asked_to_become_friends()
+    {
+        Database.Instance.IdNumber = "1";
+        QVClientCallbacks.friendInfos = [new() { idnumber = "2" }];
+        ClanView.ViewOtherClan("7");
+        Scenes.Find<ShowOtherClan>()!.Take(new() { players = [new() { idnumber = "1" }, new() { idnumber = "2" }, new() { idnumber = "3", username = "Bert" }] });
+        Player.Wait(0.2f);
+        var ask = Assert.Single(Scenes.FindAll<Button>(), button => button is { Object.Name: "Befriend", Interactable: true });
+        Assert.Contains(ask.Object.Parent!.All<Label>(), label => label.Text.Said == "Bert");
+    }
+
+    [Fact]
     public void Pages_that_still_pay_are_counted_where_the_way_to_them_begins()
     {
         ExternalDatabase.Instance.infosFromServer = new() { ["social_pages"] = """{"Films":"https://films.example","Pictures":"https://pictures.example","Chat":"https://chat.example"}""" };
