@@ -45,6 +45,7 @@ public sealed class ClanChat : Component
 
     public void NewMessage(ClanMessage said)
     {
+        if (Database.Instance.MutedPlayers.Contains(said.playerId)) return;
         if (said.messageId == "") said.messageId = GenerateMessageID();
         if (messages.All(known => known.messageId != said.messageId)) messages = [.. messages.Append(said).TakeLast(Most)];
     }

@@ -29,6 +29,15 @@ public sealed class ClanPageTests : WorldTest
         return picture.Bytes;
     }
 
+    [Fact]
+    public void Whom_one_does_not_want_to_hear_is_silent_in_the_clan_too()
+    {
+        Database.Instance.MutedPlayers = ["7"];
+        ClanChat chat = new();
+        foreach (string player in (string[])["7", "8"]) chat.NewMessage(new() { playerId = player, message = "Hello" });
+        Assert.Equal("8", Assert.Single(chat.messages).playerId);
+    }
+
     [Theory]
     [InlineData("ger", "Germany")]
     [InlineData(" UNITED K", "United Kingdom")]
