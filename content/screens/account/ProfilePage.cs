@@ -21,8 +21,7 @@ sealed class ProfilePage() : MenuPage("Profile", Live(Seen, _ => Whole(ProfileIn
         PlayerCard.Whole(who, PlayerCard.Poster(who, Face, NameOf(who.username)), Missions()).Grow(),
         Account()]);
 
-    static Widget Account() => Live(() => Canvas.Window.X < 1700, isNarrow => isNarrow ? Column(Space.S, Feats(), new AccountCard(isBrief: true))
-        : Row(Space.M, Feats().Wide(310), new AccountCard(isBrief: false).Grow()).Even());
+    static Widget Account() => Live(() => Canvas.Window.X < 1700, isNarrow => Row(Space.M, Feats().Wide(310), new AccountCard(isNarrow).Grow()).Even());
 
     static Button Feats()
     {

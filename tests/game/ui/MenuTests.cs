@@ -286,6 +286,31 @@ public sealed class MenuTests : InterfaceTest
         Assert.Empty(below);
     }
 
+    /// <summary>A sentence above the card tells him so, and takes room.</summary>
+    [Fact]
+    public void The_way_to_another_account_lies_in_the_window_also_for_who_may_not_write()
+    {
+        List<string> below = [];
+        try
+        {
+            Canvas.SetWindow(1024, 768);
+            Database.Instance.BanType = 2;
+            Scenes.Find<MainMenu>()!.Open("Profile");
+            foreach (var language in LanguageHandler.AvailableLanguages)
+            {
+                LanguageHandler.ChangeLanguage(language);
+                Player.Wait(0.2f);
+                if (Robot.Find<Button>("UseKey").Object.GetAbove<Card>()!.InWindow().Bottom > Canvas.Window.Y) below.Add($"{language}");
+            }
+        }
+        finally
+        {
+            LanguageHandler.ChangeLanguage(LanguageHandler.Language.English);
+            Canvas.SetWindow(1920, 1080);
+        }
+        Assert.Empty(below);
+    }
+
     [Fact]
     public void The_questions_about_accounts_have_room_in_every_language()
     {
