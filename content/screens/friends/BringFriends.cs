@@ -42,7 +42,7 @@ sealed class BringFriends : Widget
             return;
         }
         Raylib.SetClipboardText(QVShare.TextFor(code));
-        picture = await Task.Run(() => InvitePicture.Of(code));
+        picture = await InvitePicture.Of(code);
         _ = ScreenshotScript.Keep(picture);
         told = "Text and code are in your clipboard, a picture with the code lies among your screenshots. Send both to your friend.";
     }

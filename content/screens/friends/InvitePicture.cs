@@ -8,7 +8,14 @@ static class InvitePicture
 {
     const int Width = 1200, Height = 630;
 
-    public static Pixels Of(string code)
+    /// <summary>In the player's language.</summary>
+    public static Task<Pixels> Of(string code)
+    {
+        var (call, name) = (Words.Say("Drive with me"), Words.Say("Your code"));
+        return Task.Run(() => Paint(call, name, code));
+    }
+
+    static Pixels Paint(string call, string name, string code)
     {
         using SKBitmap picture = new(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (SKCanvas canvas = new(picture))
@@ -28,8 +35,8 @@ static class InvitePicture
             canvas.Translate(500, 170);
             CarPortrait.Of(CarList.Find("supra")).Onto(canvas, 680, 382);
             canvas.Restore();
-            Write(canvas, ink, "Drive with me", Face.Headline, 82, 60, 140);
-            Write(canvas, ink, "Your code", Face.Bold, 34, 64, 236);
+            Write(canvas, ink, call, Face.Headline, 82, 60, 140);
+            Write(canvas, ink, name, Face.Bold, 34, 64, 236);
             Write(canvas, ink, code, Face.Headline, 104, 60, 340);
             Write(canvas, ink, "Quarv Drive", Face.Headline, 40, 60, 570);
         }
@@ -39,7 +46,12 @@ static class InvitePicture
     static void Write(SKCanvas canvas, SKPaint ink, string text, Face face, float size, float x, float y)
     {
         ink.Color = SKColors.White;
-        using var font = new SKFont(Fonts.For(face, 'A'), size);
-        canvas.DrawText(text, x, y, SKTextAlign.Left, font, ink);
+        // No font has the letters of all languages.
+        foreach (var letter in text.EnumerateRunes())
+        {
+            using var font = new SKFont(Fonts.For(face, letter.Value), size);
+            canvas.DrawText($"{letter}", x, y, SKTextAlign.Left, font, ink);
+            x += font.MeasureText($"{letter}");
+        }
     }
 }

@@ -312,6 +312,23 @@ public sealed class MenuTests : InterfaceTest
     }
 
     [Fact]
+    public void The_picture_that_goes_to_a_friend_speaks_the_language_of_the_player()
+    {
+        byte[] english = Paint();
+        LanguageHandler.ChangeLanguage(LanguageHandler.Language.German);
+        byte[] german = Paint();
+        LanguageHandler.ChangeLanguage(LanguageHandler.Language.English);
+        Assert.False(english.SequenceEqual(german));
+
+        static byte[] Paint()
+        {
+            var work = InvitePicture.Of("K7QX2M");
+            Assert.True(SpinWait.SpinUntil(() => work.IsCompleted, TimeSpan.FromMinutes(1)));
+            return work.Result.Rgba;
+        }
+    }
+
+    [Fact]
     public void The_questions_about_accounts_have_room_in_every_language()
     {
         SortedSet<string> cut = [];
