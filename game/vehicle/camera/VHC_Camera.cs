@@ -103,9 +103,10 @@ public sealed partial class VHC_Camera : Component
     public static bool IsSeatAlone =>
         AllCarsTestDrive.Instance is null && Prefstore.GetString("LoadingLevel", "st1").StartsWith("co", StringComparison.Ordinal);
 
-    /// <summary>The view that the player chose last.</summary>
+    /// <summary>The view that the player chose last, unless the level leaves him no choice.</summary>
     public void ShowChosen()
     {
+        if (staysInSeat) return;
         cameraSwitchCount = Math.Clamp(Database.Instance.CurrentCamera, 0, Views) - 1;
         ChangeCamera();
     }

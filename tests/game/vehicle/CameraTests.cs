@@ -263,6 +263,14 @@ public class CameraTests : DrivingTest
             Run(0.1f);
             Assert.Equal((CameraMode.FPS, 1), (camera.cameraMode, Database.Instance.CurrentCamera));
         }
+        // "Clear view" on the phone, and back.
+        var phone = new SceneObject("Phone").Add(new UIOpenClose());
+        Run(0.1f);
+        foreach (bool open in (bool[])[false, true])
+        {
+            phone.OpenCloseObjects(open);
+            Assert.Equal(CameraMode.FPS, camera.cameraMode);
+        }
     }
 
     [Theory]
