@@ -30,6 +30,9 @@ sealed class SprintPanel : Widget
         (goal.Object.Active, result.Object.Active) = (timer.Taken is null, timer.Taken is not null);
         if (timer.Taken is { } seconds) taken.Text = $"{Words.Number(seconds, 2)} s";
         // Whoever gets out has other things in mind.
-        if (ThisPlayer.IsOut) Object.Active = false;
+        if (!IsPossible) Object.Active = false;
     }
+
+    /// <summary>It holds the car until it counts: in a race nobody could push it.</summary>
+    public static bool IsPossible => !ThisPlayer.IsOut && !ThisPlayer.IsMeasured;
 }

@@ -38,7 +38,7 @@ sealed class Phone : Widget
         PhonePage.App(Icons.Gamepad, "Modes", 0x8B6BFF, 0x4A2BB8, () => Leave(QueueSigns.OpenModes)).Hinted("Modes that wait for players")
             .Always(app => app.Interactable = phone.ModeButton),
         PhonePage.App(Icons.Stopwatch, "Sprint", 0xFFB23E, 0xD9730B, () => Leave(() => sprint.Object.Active = !sprint.Object.Active), () => sprint.Object.Active)
-            .Hinted("Time a sprint").Always(app => app.Interactable = !ThisPlayer.IsOut),
+            .Hinted("Time a sprint").Always(app => app.Interactable = SprintPanel.IsPossible),
         PhonePage.App(Icons.Eye, "Clear view", 0x3CC6E8, 0x1477B5, () => Leave(ChangeView), () => isClear).Named("ClearView").Hinted("Fewer controls"),
         PhonePage.App(Icons.Pencil, "Buttons", 0x4BD08A, 0x14875A, () => Leave(arranging.StartUIPropertySystem)).Named("Arrange").Hinted("Arrange controls")
             .Always(app => app.Interactable = DragRaceTest.instance is not { IsStarting: true }),
