@@ -39,7 +39,8 @@ sealed class Phone : Widget
             .Always(app => app.Interactable = phone.ModeButton),
         PhonePage.App(Icons.Stopwatch, "Sprint", 0xFFB23E, 0xD9730B, () => Leave(() => sprint.Object.Active = !sprint.Object.Active), () => sprint.Object.Active)
             .Hinted("Time a sprint").Always(app => app.Interactable = SprintPanel.IsPossible),
-        PhonePage.App(Icons.Eye, "Clear view", 0x3CC6E8, 0x1477B5, () => Leave(ChangeView), () => isClear).Named("ClearView").Hinted("Fewer controls"),
+        PhonePage.App(Icons.Eye, "Clear view", 0x3CC6E8, 0x1477B5, () => Leave(ChangeView), () => isClear).Named("ClearView").Hinted("Fewer controls")
+            .Always(app => app.Interactable = IsAtWheel),
         PhonePage.App(Icons.Pencil, "Buttons", 0x4BD08A, 0x14875A, () => Leave(arranging.StartUIPropertySystem)).Named("Arrange").Hinted("Arrange controls")
             .Always(app => app.Interactable = DragRaceTest.instance is not { IsStarting: true }),
     ];
@@ -50,6 +51,9 @@ sealed class Phone : Widget
         Close();
         does();
     }
+
+    /// <summary>Whoever walks, rides along or watches has no seat to look out of.</summary>
+    static bool IsAtWheel => !ThisPlayer.IsOut && VHC_SceneManager.Instance?.activePlayerCamera?.playerCar == ThisPlayer.Car;
 
     /// <summary>In the driver's seat the car has gauges of its own.</summary>
     void ChangeView()

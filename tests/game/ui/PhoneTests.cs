@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarv.Content;
 using Quarv.Engine;
 
@@ -28,5 +29,17 @@ public sealed class PhoneTests : DrivingTest
         ThisPlayer.Begin(new(manager) { IsMeasured = true });
         Run(0.1f);
         Assert.Equal((false, false), (car.Rigid.Kinematic, App("Sprint").Interactable));
+    }
+
+    [Fact]
+    public void Whoever_watches_another_car_does_not_look_out_of_its_seat()
+    {
+        new Template("Rig", CameraRig.Build).Create();
+        Run(0.1f);
+        Assert.True(App("ClearView").Interactable);
+        manager.activePlayerCamera!.SetTarget(Spawn(place => place.LocalPosition += new Vector3(20, 0, 0)).Object);
+        manager.activePlayerVehicle = car;
+        Run(0.1f);
+        Assert.False(App("ClearView").Interactable);
     }
 }
