@@ -44,8 +44,8 @@ sealed class CreditsSheet : Cover
 
     protected override void OnFrame()
     {
-        // Moved by the hand: it goes on from there.
-        if (MathF.Abs(roll.Offset - last) > 2) (place, rests) = (roll.Offset, Rests);
+        // Moved or held by the hand: it goes on from there.
+        if (roll.IsHeld || MathF.Abs(roll.Offset - last) > 2) (place, rests) = (roll.Offset, Rests);
         else if ((rests -= Clock.RealDelta) <= 0) place += Speed * Clock.RealDelta;
         if (roll.IsAtEnd && rests <= 0) place = 0;
         if (rests <= 0) roll.Jump(place);

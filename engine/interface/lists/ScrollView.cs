@@ -43,6 +43,9 @@ public sealed class ScrollView : Widget
 
     public bool IsAtEnd => target >= Hidden - 1;
 
+    /// <summary>The hand lies on it, also while it rests.</summary>
+    public bool IsHeld => pointer.Held;
+
     /// <summary>Units of the content that lie before the view.</summary>
     public float Offset => offset.Value;
 

@@ -25,6 +25,27 @@ public sealed class NewsTests : InterfaceTest
     }
 
     [Fact]
+    public void The_credits_rest_under_the_hand_and_two_seconds_longer()
+    {
+        CreditsSheet sheet = new();
+        Show(sheet);
+        sheet.Object.Active = true;
+        Player.Wait(2);
+        var roll = sheet.Object.All<ScrollView>().Single();
+        Player.Move(roll.InWindow().Centre);
+        Player.Hold(true);
+        Player.Wait(0.1f);
+        float held = roll.Offset;
+        Assert.True(held > 20);
+        Player.Wait(4);
+        Player.Hold(false);
+        Player.Wait(1.8f);
+        Assert.Equal(held, roll.Offset, 1f);
+        Player.Wait(1);
+        Assert.True(roll.Offset > held + 20);
+    }
+
+    [Fact]
     public void Urgent_news_go_first_and_equal_ones_are_counted()
     {
         Show(toasts);
