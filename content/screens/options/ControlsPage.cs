@@ -17,7 +17,9 @@ sealed class ControlsPage : OptionsTab
 
     public override Widget Build() => Page(
         Steps("Steering", "Keys steer with all of them", () => Array.IndexOf(steering, controls.controllerType),
-            step => controls.UpdateUIController(steering[step]), "Wheel", "Arrows", "Keys only"),
+            step => controls.UpdateUIController(steering[step]), "Wheel", "Arrows", "Keys only")
+            // In a race the controls stay as they are.
+            .Always(row => (row.Sealed, row.Opacity) = ThisPlayer.IsHeldInCar ? (true, 0.5f) : (false, 1)),
         Steps("Accelerator", "A slider stays where you leave it", () => controls.gasType, controls.UpdateUIGasController, "Slider", "Pedal"),
         Steps("Brake", "", () => controls.brakeType, controls.UpdateUIBrakeController, "Slider", "Pedal"),
         Scenes.Find<MainMenu>() is not { } menu ? Gap()

@@ -74,6 +74,23 @@ public sealed class OptionsTests : InterfaceTest
     }
 
     [Fact]
+    public void In_a_race_the_other_ways_to_steer_are_out_of_reach()
+    {
+        ControlsPage page = new();
+        page.Open();
+        Show(page.Build());
+        var arrows = Robot.Find<Button>("Arrows");
+        ThisPlayer.Begin(new(LevelLoader.Instance!) { HoldsDriver = true });
+        Player.Wait(0.1f);
+        Player.Click(arrows);
+        Assert.False(Prefstore.HasKey("SavedControl"));
+        ThisPlayer.End(LevelLoader.Instance!);
+        Player.Wait(0.1f);
+        Player.Click(arrows);
+        Assert.True(Prefstore.HasKey("SavedControl"));
+    }
+
+    [Fact]
     public void Each_press_of_a_key_takes_five_percent_off_the_volume()
     {
         Show(new SoundPage().Build());
