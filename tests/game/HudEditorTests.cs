@@ -96,6 +96,8 @@ public sealed class HudEditorTests : InterfaceTest
         UIPropertiesSystem.Instance.SetCurrentUIScale(160);
         UIPropertiesSystem.Instance.SaveProperty();
         Assert.True(gas.InWindow() is { Right: <= 1920, Bottom: <= 1080 });
+        Player.Wait(0.1f);
+        Assert.Contains(Words.Share(1.6f), Scenes.FindAll<Label>().Select(label => label.Text.Key));
         Click("Save");
         Click("CloseArranging");
         Drive();

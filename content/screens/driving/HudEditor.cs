@@ -27,13 +27,16 @@ public sealed class HudEditor : Widget
             Small("").Always(chosen => chosen.Text = system.currentReference is { } control ? NameOf(control.Key) : "Touch a control")).Grow(),
             IconButton(Icons.Close, 44).Named("CloseArranging").Does(Leave)),
         Row(Space.L,
-            Column(0, Small("Size"), size.Named("Size")).Wide(0).Grow(),
-            Column(0, Small("Opacity"), clearness.Named("Opacity")).Wide(0).Grow())
+            Told("Size", size, () => size.Value / 100),
+            Told("Opacity", clearness, () => clearness.Value))
             .Always(sliders => (sliders.Opacity, sliders.Sealed) = system.currentReference is null ? (0.4f, true) : (1, false)),
         Row(
             QuietButton("Undo").Does(system.BackProperty).Always(undo => undo.Interactable = system.isChanging).Grow(),
             QuietButton("Reset all").Does(system.Reset).Grow(),
             ActionButton("Save", Icons.Check).Does(system.Save).Always(save => save.Interactable = system.isChanging).Grow()))).Wide(700).Draggable();
+
+    static Line Told(string name, Slider slider, Func<float> part) =>
+        Column(0, Row(Small(name).Grow(), Small("").Always(share => share.Text = Words.Share(part()))), slider.Named(name)).Wide(0).Grow();
 
     static Phrase NameOf(string key) => key switch
     {
