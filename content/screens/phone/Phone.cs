@@ -34,7 +34,8 @@ sealed class Phone : Widget
         PhonePage.App(Icons.Radio, "Radio", 0xFF5C8A, 0xB3205E, radio.Toggle, () => RadioSystem.Instance is { IsOn: true }).Keyed("Radio", "R")
             .Always(app => app.Interactable = phone.RadioButton),
         PhonePage.App(Icons.Photo, "Camera", 0x59636F, 0x23282F, () => Leave(phone.DroneButton)).Named("Photo").Keyed("Photo mode", "P")
-            .Always(app => app.Interactable = !RideMode.Now.IsMatch),
+            // A friend's car is no more than a seat.
+            .Always(app => app.Interactable = !RideMode.Now.IsMatch && DriverMovementSystem.instance is not { isPassenger: true }),
         PhonePage.App(Icons.Gamepad, "Modes", 0x8B6BFF, 0x4A2BB8, () => Leave(QueueSigns.OpenModes)).Hinted("Modes that wait for players")
             .Always(app => app.Interactable = phone.ModeButton),
         PhonePage.App(Icons.Stopwatch, "Sprint", 0xFFB23E, 0xD9730B, () => Leave(() => sprint.Object.Active = !sprint.Object.Active), () => sprint.Object.Active)

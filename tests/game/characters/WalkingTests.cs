@@ -91,6 +91,16 @@ public sealed class WalkingTests : DrivingTest
         Assert.True(lamp.Active);
     }
 
+    [Fact]
+    public void Whoever_rides_along_finds_nothing_on_his_phone_that_needs_a_car_or_feet()
+    {
+        RideAlong();
+        new SceneObject("Canvas").Put(new Canvas(0, new DrivingDisplay(new())));
+        Scenes.Find<Phone>()!.Toggle();
+        Run(0.5f);
+        Assert.Equal(["Arrange"], Scenes.Find<PhonePage>()!.Object.All<Grid>().Single().Object.All<Button>().Where(app => app.Interactable).Select(app => app.Object.Name));
+    }
+
     /// <summary>In his own game a friend's car wakes nobody.</summary>
     [Fact]
     public void People_stand_together_also_where_a_friend_takes_him()
