@@ -11,7 +11,8 @@ public abstract class SeatPosition
     CarBodyController? car { get => field.Live(); set; }
 
     /// <summary>Only from the seat, and only without a figure in it.</summary>
-    public static bool ButtonCont() => Database.Instance is { CurrentCamera: 2, UseDriver: false } && ThisPlayer.Car is not null;
+    public static bool ButtonCont() =>
+        (VHC_Camera.IsSeatAlone || Database.Instance.CurrentCamera == 2) && !Database.Instance.UseDriver && ThisPlayer.Car is not null;
 
     /// <summary>As the car was built, as it is now, and how far it may go.</summary>
     protected Vector3 Built { get; private set; }

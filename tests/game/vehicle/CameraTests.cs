@@ -252,6 +252,16 @@ public class CameraTests : DrivingTest
         Assert.Equal((CameraMode.FPS, 2), (camera.cameraMode, Database.Instance.CurrentCamera));
     }
 
+    [Theory]
+    [InlineData("st1", 1, false), InlineData("st1", 2, true), InlineData("co1", 1, true)]
+    public void Whoever_sits_in_an_empty_seat_can_place_his_eye(string level, int view, bool can)
+    {
+        Prefstore.SetString(LevelLoader.loadingLevel, level);
+        Database.Instance.UseDriver = false;
+        View(view);
+        Assert.Equal(can, SeatPosition.ButtonCont());
+    }
+
     [Fact]
     public void In_a_level_from_the_seat_nobody_sees_his_car_from_outside()
     {
