@@ -40,6 +40,9 @@ public static class Rooms
     /// <summary>A free ride that has not begun ends for all when its master goes.</summary>
     public static bool EndsWithMe => IsMaster && !IsUnderWay && IsFreeRide;
 
+    /// <summary>Others are with him, or may be sent to him at any moment: nothing leads him out of the menu unawares.</summary>
+    public static bool IsAwaited => Inside || MatchmakingSystem.Instance is { startedRoomSearch: true } || RankedMatching.Instance is { IsSearching: true };
+
     /// <summary>Back to driving alone.</summary>
     public static void Leave()
     {

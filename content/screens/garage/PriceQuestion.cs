@@ -41,6 +41,9 @@ static class PriceQuestion
         else if (InAppDialogBox.packs.Any(pack => pack.type == PackType.Cash && pack.Gold <= save.Gold))
             Dialogs.Ask("Not enough money", "Errands in the city pay five times a level, and the store changes gold into cash.", sums,
                 QuietButton("All right"), ActionButton("To the store").First().Does(() => menu.Open("Store")));
+        // Whoever is in a room, or waits for a match, would drive off without the others.
+        else if (Rooms.IsAwaited)
+            Dialogs.Ask("Not enough money", "Errands in the city pay five times a level.", Column(Space.L, sums, Way("Free gifts", "Gifts")), ActionButton("All right").First());
         else Dialogs.Ask("Not enough money", "Errands in the city pay five times a level.", Column(Space.L, sums, Row(Space.M, Way("Free gifts", "Gifts").Grow(), Way("Career", "Career").Grow())),
             QuietButton("All right"), ActionButton("To the errands").First().Does(() => Guide.To("Maps", MapPanel.Errands)));
 

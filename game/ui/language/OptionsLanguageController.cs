@@ -20,7 +20,6 @@ public sealed class OptionsLanguageController : SingletonBehaviour<OptionsLangua
         Database.Instance.Save(true);
         PlayerManager.SaveUserData();
         // With a new menu he would lose his room, and all in it theirs, or his place among those who wait for a rival.
-        if (!Rooms.Inside && MatchmakingSystem.Instance is not { startedRoomSearch: true } && RankedMatching.Instance is not { IsSearching: true })
-            ApplicationKit.LoadScene(Constants.Menu);
+        if (!Rooms.IsAwaited) ApplicationKit.LoadScene(Constants.Menu);
     }
 }

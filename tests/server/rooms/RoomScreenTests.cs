@@ -49,6 +49,21 @@ public sealed class RoomScreenTests : RoomMenuTest
         Assert.Null(RJoinRequestManager.Instance!.Head);
     }
 
+    /// <summary>A level began in the middle of the room, and the others waited.</summary>
+    [Fact]
+    public void Whoever_lacks_money_in_a_room_is_not_led_out_of_it()
+    {
+        Open();
+        // Other tests answer it by themselves.
+        PriceQuestion.Fill();
+        (Database.Instance.Cash, Database.Instance.Gold) = (0, 0);
+        CarPurchasePanelInfo.PriceInfo(50_000, false, () => { });
+        Play(0.1f);
+        Assert.Equal((true, false, false), (Reads("Not enough money"), Reads("Career"), Reads("To the errands")));
+        Robot.Find<Button>("Free gifts").Press();
+        Until(() => MenuPage.Top is GiftsPage);
+    }
+
     [Fact]
     public void That_nobody_drives_is_said_only_when_the_service_has_told_so()
     {
