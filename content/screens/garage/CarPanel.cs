@@ -33,7 +33,7 @@ sealed class CarPanel : Widget
         Live(() => (IsOwned && Car == Database.Instance.CurrentCar && Car != FindCarMenuController.Car, WinterTireGarageManager.AreBought(record)),
             tires => tires.Item1 ? Tires(tires.Item2) : Gap()),
         Live(() => (Car, IsOwned, Database.Instance.CurrentCar, GarageManager.Instance?.carInfoUIManager?.Stock, TestDrive.GetPrice(Car),
-            FindCarMenuController.Sci, Rooms.Inside),
+            FindCarMenuController.Sci, Rooms.Inside, Rooms.IsAwaited),
             _ => Offer()))
         .Wide(Width));
 
@@ -99,8 +99,8 @@ sealed class CarPanel : Widget
             if (Car == Database.Instance.CurrentCar) return Row(Space.S, Engine(), drive);
             return Rooms.Inside ? Row(drive) : Row(Space.S, QuietButton("Select").Does(Select).Grow(), drive);
         }
-        // The ride of a room would end the minute that he has paid for.
-        return Rooms.Inside ? WayToOwn() : Column(Space.M, WayToOwn(), Trial());
+        // The ride of a room, or his rival, would end the minute that he has paid for.
+        return Rooms.IsAwaited ? WayToOwn() : Column(Space.M, WayToOwn(), Trial());
     }
 
     static Widget WayToOwn()

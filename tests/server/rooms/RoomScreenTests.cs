@@ -302,6 +302,12 @@ public sealed class RoomScreenTests : RoomMenuTest
         Until(() => !Rooms.Inside);
         Play(0.5f);
         Assert.True(IsLent());
+        // Between two rooms in which a rival may come.
+        RankedMatching.Instance!.StartMatchmaking();
+        Until(() => Rooms.Inside);
+        Until(() => !Rooms.Inside);
+        Play(0.3f);
+        Assert.Equal((false, false), (Rooms.Inside, IsLent()));
     }
 
     [Fact]
