@@ -33,7 +33,7 @@ sealed class CarPanel : Widget
         Live(() => (IsOwned && Car == Database.Instance.CurrentCar && Car != FindCarMenuController.Car, WinterTireGarageManager.AreBought(record)),
             tires => tires.Item1 ? Tires(tires.Item2) : Gap()),
         Live(() => (Car, IsOwned, Database.Instance.CurrentCar, GarageManager.Instance?.carInfoUIManager?.Stock, TestDrive.GetPrice(Car),
-            FindCarMenuController.Sci, Rooms.Inside, Rooms.IsAwaited),
+            FindCarMenuController.Sci, Rooms.Inside && !LooksForRival, Rooms.IsAwaited),
             _ => Offer()))
         .Wide(Width));
 
@@ -45,6 +45,9 @@ sealed class CarPanel : Widget
     static bool IsOwned => Database.Instance.CarControl(Car);
     static string Pass => GameConfigs.CheckVxPass(Car) ? Words.Say("Season pass") + ", " : "";
     static string Fact(string name) => CarInfoUIManager.GetCarBasicInfo(Car, name);
+
+    /// <summary>He is in one room after the other then, and drives off from none.</summary>
+    static bool LooksForRival => RankedMatching.Instance is { IsSearching: true };
 
     protected override void OnFrame()
     {
@@ -93,6 +96,9 @@ sealed class CarPanel : Widget
     {
         if (IsOwned)
         {
+            // Driving off would end the search, and he has no room to go back to.
+            if (LooksForRival)
+                return Car == Database.Instance.CurrentCar ? Row(Engine()) : Row(QuietButton("Select").Does(Select).Grow());
             var drive = (Rooms.Inside ? ActionButton("To your room", Icons.Friends) : ActionButton("Drive", Icons.Play))
                 .First().Grow().Does(Select)
                 .Does(MapPanel.DriveAgain);

@@ -83,8 +83,11 @@ public sealed class RankedMatching : SingletonBehaviour<RankedMatching>
         if (!IsSearching || isLeaving) return;
         search?.Stop();
         (IsSearching, Found) = (false, null);
-        if (IsHere || isAsking && Client.State == RoomState.Entering) Rooms.Leave();
+        if (IsWaiting) Rooms.Leave();
     }
+
+    /// <summary>In a room in which a rival finds him, or on the way into it.</summary>
+    bool IsWaiting => IsHere || isAsking && Client.State == RoomState.Entering;
 
     /// <summary>Whoever begins to look for something else doesn't race.</summary>
     protected override void OnFrame()
@@ -179,6 +182,8 @@ public sealed class RankedMatching : SingletonBehaviour<RankedMatching>
     protected override void OnDestroyed()
     {
         Client.Joined -= Listen;
+        // Whoever has driven off in another way would be found there, and not come.
+        if (IsSearching && !isLeaving && IsWaiting) Client.Leave();
         base.OnDestroyed();
     }
 }

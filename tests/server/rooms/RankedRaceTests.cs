@@ -263,6 +263,17 @@ public sealed class RankedRaceTests : RoomMenuTest
     }
 
     [Fact]
+    public void Whoever_drives_off_in_the_middle_of_a_search_waits_in_no_room()
+    {
+        RankedMatching.Instance!.StartMatchmaking();
+        Until(() => Rooms.Inside);
+        _ = Scenes.Load(City);
+        Until(() => Scenes.Active.Name == City);
+        Play(0.5f);
+        Assert.Equal(RoomState.Lobby, me.State);
+    }
+
+    [Fact]
     public void Whoever_follows_a_friend_in_the_middle_of_a_search_reads_of_no_closed_room()
     {
         line.Losses = new(0.3);

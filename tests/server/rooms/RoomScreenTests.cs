@@ -305,9 +305,13 @@ public sealed class RoomScreenTests : RoomMenuTest
         // Between two rooms in which a rival may come.
         RankedMatching.Instance!.StartMatchmaking();
         Until(() => Rooms.Inside);
+        Play(0.3f);
+        var offer = Robot.Find<Button>("BuyCar");
         Until(() => !Rooms.Inside);
         Play(0.3f);
         Assert.Equal((false, false), (Rooms.Inside, IsLent()));
+        // Whoever is about to press it by keys is still there.
+        Assert.Same(offer, Robot.Find<Button>("BuyCar"));
     }
 
     [Fact]
