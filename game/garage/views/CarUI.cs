@@ -35,6 +35,8 @@ public sealed partial class CarUI : Component
     public void ModeControl(CarPlatformType type)
     {
         if (type == view) return;
+        // Another page may lead out of the workshop, too.
+        CarCustomizationMarketManager.Instance?.LeaveUnpaid();
         CarCustomizationMarketManager.Instance?.RemovePartAll();
         StopRoutines(nameof(Change));
         Run(Change(type));

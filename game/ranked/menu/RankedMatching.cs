@@ -172,7 +172,8 @@ public sealed class RankedMatching : SingletonBehaviour<RankedMatching>
     void Load(string map)
     {
         isLeaving = true;
-        // While he looked for a rival he could choose another car.
+        // While he looked for a rival he could choose another car, or paint it.
+        CarCustomizationMarketManager.Instance?.LeaveUnpaid();
         if (Rooms.Inside) Client.SetMe(PlayerProperties());
         LevelLaunch.FreeDrive();
         ModeManager.Played = ModeManager.Ranked;

@@ -74,9 +74,10 @@ public sealed partial class MatchmakingSystem
         Client.JoinOrCreate($"{room.name}", options with { Visible = false }, properties, [.. room.players.Select(player => player.roomnetId)]);
     }
 
-    /// <summary>What he has said in an earlier room would still hold.</summary>
+    /// <summary>What he has said in an earlier room would still hold. He may come from the workshop: what costs nothing is his.</summary>
     public override void SetPlayerProperties()
     {
+        CarCustomizationMarketManager.Instance?.LeaveUnpaid();
         var save = Database.Instance;
         int place = roomType == TeamArena && currentRoom is { } room ? Array.IndexOf(OrderOf(room), save.Username) + 1 : 0;
         Client.SetMe(new(VxPlayerData.Card())

@@ -85,6 +85,8 @@ public sealed class RStartGame : SingletonBehaviour<RStartGame>
             RoomNews.Tell("No way to this city", "The others drive in a city that this version of the game does not have.");
             return;
         }
+        // He may come from the workshop: what costs nothing is his.
+        CarCustomizationMarketManager.Instance?.LeaveUnpaid();
         // What the others say waits until there is a street for their cars.
         client.Paused = true;
         LevelLaunch.FreeDrive();

@@ -158,7 +158,8 @@ public abstract class MeetingHandler : Component
         Log.Info("[STARTGAME]");
         // All open the city at the same time; whoever misses it hears it again from there.
         if (Rooms.IsMaster) Client.Raise(StartEvent);
-        // From the hall a click leads into the garage: what he has chosen there is what he races with.
+        // From the hall a click leads into the garage: what he has chosen there is what he races with, and so is the paint that cost nothing.
+        CarCustomizationMarketManager.Instance?.LeaveUnpaid();
         Lobby?.SetPlayerProperties();
         Client.Flush();
         State = MeetingState.Away;

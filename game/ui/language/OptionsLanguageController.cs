@@ -20,6 +20,9 @@ public sealed class OptionsLanguageController : SingletonBehaviour<OptionsLangua
         Database.Instance.Save(true);
         PlayerManager.SaveUserData();
         // With a new menu he would lose his room, and all in it theirs, or his place among those who wait for a rival.
-        if (!Rooms.IsAwaited) ApplicationKit.LoadScene(Constants.Menu);
+        if (Rooms.IsAwaited) return;
+        // He may come from the workshop: what costs nothing is his.
+        CarCustomizationMarketManager.Instance?.LeaveUnpaid();
+        ApplicationKit.LoadScene(Constants.Menu);
     }
 }

@@ -101,6 +101,21 @@ public sealed class FreeRideTests : RoomMenuTest
         Until(() => master.Players.Single(player => player.Name == "me").Get<string>("carName") == car);
     }
 
+    /// <summary>As when he closes the workshop himself.</summary>
+    [Theory]
+    [InlineData(GameStatus.Lobby), InlineData(GameStatus.Ingame)]
+    public void Whoever_follows_a_friend_from_the_workshop_comes_in_the_paint_that_cost_nothing(GameStatus ride)
+    {
+        var friend = Ride("ride", Weather.EldergateDay, (int)ride);
+        Scenes.Find<MainMenu>()!.Open("Workshop");
+        Until(() => GarageManager.Instance is { IsChanging: false, carUIManager: { carType: CarPlatformType.WorkShop, IsChanging: false } });
+        ColorPickController.Pick(CustomColorTypes.CTbody, new(0.1f, 0.9f, 0.2f, 1));
+        Way<RealtimeLobby>(QVLobbyType.Realtime).Join("ride");
+        Until(() => me.Paused || MenuPage.Top is RoomPage);
+        Assert.Equal(0.9f, Database.Instance.CarCustomizationInfos[Database.Instance.CurrentCar].carBodyColor?[1]);
+        Until(() => friend.Players.Any(player => player.Name == "me" && player.Get<string>("data") == (string?)VxPlayerData.Card()["data"]));
+    }
+
     [Fact]
     public void Who_leads_a_room_is_seen_in_the_clothes_that_he_has_put_on_meanwhile()
     {

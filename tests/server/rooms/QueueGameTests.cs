@@ -55,6 +55,32 @@ public sealed class QueueGameTests : RoomMenuTest
         Assert.All(order.Zip(order.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
     }
 
+    /// <summary>A friend may have asked him there, and other pages lie over it, too.</summary>
+    [Theory]
+    [InlineData("match"), InlineData("duel"), InlineData("language")]
+    public void Whatever_leads_out_of_the_workshop_leaves_him_the_paint_that_cost_nothing(string way)
+    {
+        Scenes.Find<MainMenu>()!.Open("Workshop");
+        Until(() => GarageManager.Instance is { IsChanging: false, carUIManager: { carType: CarPlatformType.WorkShop, IsChanging: false } });
+        ColorPickController.Pick(CustomColorTypes.CTbody, new(0.1f, 0.9f, 0.2f, 1));
+        if (way == "duel") new QuizRematcher().StartMatch(isPlayer: false);
+        else if (way == "language")
+        {
+            OptionsLanguageController languages = new();
+            languages.OnClick_LanguageButton(LanguageHandler.Language.English);
+            languages.OnClick_Yes();
+        }
+        else
+        {
+            Queue.SetModeType(MatchmakingSystem.TeamArena);
+            Queue.SearchRoom();
+            API.CbInitGame.Raise(new() { room = Match(MatchmakingSystem.TeamArena, 1, 1, 2) });
+            Until(() => me.State == RoomState.InRoom);
+            Assert.Equal((string?)VxPlayerData.Card()["data"], me.Me!.Get<string>("data"));
+        }
+        Assert.Equal(0.9f, Database.Instance.CarCustomizationInfos[Database.Instance.CurrentCar].carBodyColor?[1]);
+    }
+
     [Fact]
     public void A_search_goes_on_in_the_city_to_which_one_drives_meanwhile()
     {

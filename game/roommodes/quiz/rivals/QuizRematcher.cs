@@ -22,6 +22,8 @@ public sealed class QuizRematcher : Component
             restartQuiz.Raise();
             return;
         }
+        // He may come from the workshop: what costs nothing is his.
+        CarCustomizationMarketManager.Instance?.LeaveUnpaid();
         // The other one may ask before this scene is there to hear him.
         Rooms.Paused = isPlayer && Rooms.Inside;
         ApplicationKit.LoadScene(Constants.Quiz);
