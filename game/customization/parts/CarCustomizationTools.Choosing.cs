@@ -60,6 +60,7 @@ public sealed partial class CarCustomizationTools
                 (family.Fitted(record), family.Owned(record)) = (n, [.. owned]);
             });
             if (changes && family.Quest is { } quest && !(family == PartFamily.Spoilers && n < 0)) DQManager.DailyQuestSubEventInvoke(quest, 1);
+            LeaveColour(family);
             return;
         }
         carCustomization.Change(worn =>
@@ -70,11 +71,22 @@ public sealed partial class CarCustomizationTools
         Workshop?.AddCart(family.CartKey);
     }
 
-    void Return(PartFamily family, Action<CarProperty>? also = null) => carCustomization.Change(worn =>
+    void Return(PartFamily family, Action<CarProperty>? also = null)
     {
-        (family.Fitted(worn), family.Owned(worn)) = (family.Fitted(Saved), [.. family.Owned(Saved)]);
-        also?.Invoke(worn);
-    });
+        carCustomization.Change(worn =>
+        {
+            (family.Fitted(worn), family.Owned(worn)) = (family.Fitted(Saved), [.. family.Owned(Saved)]);
+            also?.Invoke(worn);
+        });
+        LeaveColour(family);
+    }
+
+    /// <summary>Nobody pays for the colour of what the car wears no more.</summary>
+    void LeaveColour(PartFamily family)
+    {
+        if (family.Colour is not { } colour || family.Fitted(carCustomization.Worn) >= 0) return;
+        if (Workshop?.FindCartByName(colour) is { } picked) Workshop.RemoveCart(colour, picked);
+    }
 
     /// <summary>1 for on, 0 for off. A kit that is not his yet goes into the cart, and out of it again.</summary>
     public void ChangedCarBodyKit(int n)
@@ -98,9 +110,13 @@ public sealed partial class CarCustomizationTools
     /// <summary>Tries a trailer on; it is not in the cart, since its own shop sells it.</summary>
     public void ChangedCarTruckTrailer(int n) => carCustomization.Change(worn => worn.currentTruckTrailer = n);
 
-    /// <summary>A trailer that is paid for, or none.</summary>
-    public void BuyengedCarTruckTrailer(int n) => carCustomization.Keep(record =>
-        (record.currentTruckTrailer, record.trucktrailer) = (n, record.trucktrailer.Contains(n) ? record.trucktrailer : [.. record.trucktrailer, n]));
+    /// <summary>A trailer that is paid for, or none. What was only picked for the one before goes, as with a spoiler.</summary>
+    public void BuyengedCarTruckTrailer(int n)
+    {
+        if (n != Saved.currentTruckTrailer) LeaveSpoilerPaint();
+        carCustomization.Keep(record =>
+            (record.currentTruckTrailer, record.trucktrailer) = (n, record.trucktrailer.Contains(n) ? record.trucktrailer : [.. record.trucktrailer, n]));
+    }
 
     public void DefaultCarTruckTrailer() => carCustomization.Change(worn => worn.currentTruckTrailer = Saved.currentTruckTrailer);
 

@@ -104,6 +104,27 @@ public class CartTests : DrivingTest
     }
 
     [Fact]
+    public void The_colour_of_what_the_car_wears_no_more_costs_nothing()
+    {
+        void Pick(CustomColorTypes part)
+        {
+            ColorPickController.Pick(part, new(0, 0, 1, 1));
+            Assert.Equal(ColorPickController.KeyOf(part), shop.cartInfos[^1].key);
+        }
+        parts.ChangedCarRing(0);
+        Pick(CustomColorTypes.CTRing);
+        parts.ChangedCarExhaust(1);
+        Pick(CustomColorTypes.CTExhaust);
+        TakeBack("CarRing");
+        parts.ChangedCarExhaust(-1);
+        Assert.Equal((0, null, null), (shop.cartInfos.Count, body.Worn.carRingColor, body.Worn.carExhaustColor));
+        parts.BuyengedCarTruckTrailer(0);
+        Pick(CustomColorTypes.CTSpoiler);
+        parts.BuyengedCarTruckTrailer(-1);
+        Assert.Empty(shop.cartInfos);
+    }
+
+    [Fact]
     public void Rims_that_another_machine_has_bought_meanwhile_stay()
     {
         parts.ChangedCarSpoiler(4);
