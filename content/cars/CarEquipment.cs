@@ -9,7 +9,8 @@ static class CarEquipment
     public static void Build(SceneObject car, CarForm form)
     {
         var body = car.Get<CarBodyController>()!;
-        (body.exOne, body.exTwo) = (form.Exhaust, form.HasOnePipe ? default : form.Exhaust with { X = -form.Exhaust.X });
+        var pipe = Pipe(form);
+        (body.exOne, body.exTwo) = (pipe, form.HasOnePipe ? default : pipe with { X = -pipe.X });
         body.egzosSceneobj = ShiftFlames(car, body);
         AddDials(body, form);
         AddSpoiler(body, form.Row.Id);
@@ -19,6 +20,16 @@ static class CarEquipment
         car.Add(new CarRecovery());
         if (form.Row.Id == "truck") TrailerRig.FitTruck(car);
         AddSensor(car);
+    }
+
+    /// <summary>Those of a tractor stand behind its cab, and a lorry with a box has them below its end.</summary>
+    static Vector3 Pipe(CarForm form)
+    {
+        var car = Shapes.Of(form.Row);
+        float middle = (car.Nose + car.End) / 2;
+        return car.Rear != Rear.Cargo ? form.Exhaust
+            : car.CargoHeight < 2 ? CarTemplate.At(car.Width / 2 - 0.22f, car.Height + 0.25f, car.Tail - 0.18f - middle)
+            : CarTemplate.At(car.Width * 0.22f, 0.4f, car.End - middle);
     }
 
     static void AddSensor(SceneObject car)

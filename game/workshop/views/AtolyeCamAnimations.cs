@@ -64,7 +64,9 @@ public sealed class AtolyeCamAnimations : SingletonBehaviour<AtolyeCamAnimations
         float whole = Whole, heading = Heading;
         camera.Range = AtolyeCamera.Usual with { Max = MathF.Max(AtolyeCamera.Usual.Max, whole) };
         var forward = Vector3.Transform(Vector3.UnitZ, Euler.ToRotation(new(0, heading, 0)));
-        Glide(Seconds, heading + yaw, pitch, MathF.Max(whole * away, 2.8f), forward * along * whole * 0.25f,
+        if (view == WorkShopCameraType.Exhaust && GarageManager.Instance?.currentCar?.Get<CarBodyController>() is { HasHighPipes: true, exOne: var pipe })
+            Glide(Seconds, heading + yaw, pitch, whole * away, forward * pipe.Z, pipe.Y);
+        else Glide(Seconds, heading + yaw, pitch, MathF.Max(whole * away, 2.8f), forward * along * whole * 0.25f,
             height < CarHeight ? height : height + CarHeight * (Tall * Tall - 1));
     }
 

@@ -103,6 +103,15 @@ public class EquipmentTests : DrivingTest
         Assert.True(Vector3.Distance(closed, loader.ambulanceDoorObject.LocalPosition) > 0.3f);
     }
 
+    /// <summary>Over the cab or behind the end, and not between the wheels.</summary>
+    [Theory]
+    [InlineData("truck"), InlineData("fire_merso"), InlineData("bus")]
+    public void One_sees_the_flames_of_what_is_long(string id)
+    {
+        var (row, body) = (CarList.Find(id), Take(id, new(8, 0, 0)).Object.Get<CarBodyController>()!);
+        Assert.True(body.HasHighPipes ? body.exOne.Y > row.Height - CarDrive.RootHeight : body.exOne.Z < 0.1 - row.Length / 2);
+    }
+
     [Fact]
     public void The_side_of_the_ambulance_is_closed_as_long_as_its_door()
     {

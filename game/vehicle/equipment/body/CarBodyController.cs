@@ -29,6 +29,9 @@ public sealed partial class CarBodyController : Component
     /// <summary>Where the flames of another exhaust burn.</summary>
     public Vector3 exOne, exTwo;
 
+    /// <summary>Its pipes end over the cab.</summary>
+    public bool HasHighPipes => exOne.Y > 2;
+
     public string _carName = "";
     public SceneObject? goCarSprite { get => field.Live(); private set; }
 
