@@ -61,14 +61,16 @@ public sealed partial class CarCustomizationMaterial
     public void ChangedNeonColor(Vector4 newColor) =>
         Change(worn => (worn.carNeonColor, worn.carNeonIndex) = (ColorPickUtil.ColorToArray(newColor with { W = 1 }), 1));
 
-    /// <summary>Own colours come off for it, or back on.</summary>
+    /// <summary>Own colours come off for it, or back on. A car with two zones then wears the plain one that lies below it.</summary>
     public void WearFactoryPaint(bool on)
     {
         if (!twoColor && !twoKaputColor) SetLunar(on ? 1 : 0);
-        else if (on)
+        else
         {
             Workshop?.RemoveCartforTools("CarBodyColor");
-            parts.Keep(record => record.carBodyColor = record.carBody2Color = null);
+            float[] plain = Coloured(Own(parts.carBodyColor, paintRow));
+            // A finish that is only tried on is not saved with it.
+            parts.Keep(record => (record.carBodyColor, record.carBody2Color) = (on ? null : [.. plain[..4], FinishOf(record)], null));
         }
     }
 

@@ -103,7 +103,7 @@ public class PaintTests : DrivingTest
 
     [Theory]
     [InlineData("gtr"), InlineData("van")]
-    public void What_the_factory_painted_comes_back_when_a_colour_is_not_bought(string id)
+    public void What_the_factory_painted_comes_off_and_comes_back_when_a_colour_is_not_bought(string id)
     {
         var painted = Assets.Load<Template>(id)!.Create(null, place => place.LocalPosition = new(20, 1, 0)).Get<CarCustomizationMaterial>()!;
         Run(0.1f);
@@ -112,6 +112,24 @@ public class PaintTests : DrivingTest
         Assert.False(painted.WearsFactoryPaint);
         painted.Default_Color();
         Assert.True(painted.WearsFactoryPaint);
+        foreach (bool on in (bool[])[false, true])
+        {
+            painted.WearFactoryPaint(on);
+            Assert.Equal(on, painted.WearsFactoryPaint);
+        }
+    }
+
+    [Fact]
+    public void A_finish_that_is_paid_for_stays_when_another_is_tried_and_the_factorys_paint_comes_off()
+    {
+        var van = Assets.Load<Template>("van")!.Create(null, place => place.LocalPosition = new(20, 1, 0)).Get<CarCustomization>()!;
+        Run(0.1f);
+        van.Keep(record => record.matIndex = (int)Spesifications.Crome);
+        var painted = van.Object.Get<CarCustomizationMaterial>()!;
+        painted.ChangeMaterialProp((int)Spesifications.Normal);
+        painted.WearFactoryPaint(false);
+        painted.Default_FinishColor();
+        Assert.Equal((int)Spesifications.Crome, painted.matIndex);
     }
 
     [Fact]
