@@ -27,7 +27,8 @@ static class ExtrasPanel
                 ? Setting("Wide body", Button(PassLock.Note(season), Icons.Lock).Named("Wide body").Does(() => PassLock.Open(PassGiftType.carbodykit, car.currentCarName)))
                 : parts.haveBodyKit ? Extra("Wide body", "CarBodyKit", worn.carBodyKit == 1, parts.OwnsBodyKit, on => parts.ChangedCarBodyKit(on ? 1 : 0))
                 : Setting("Wide body", Small("There is none for this car")),
-            car.extObject is null ? Gap() : Setting("Surfboards", Toggle(worn.currentExtOff == -1, on => parts.ChangedExtOff(on ? -1 : 0)))).Named("Extras");
+            car.extObject is null || worn.currentCarRoof >= 0 ? Gap()
+                : Setting("Surfboards", Toggle(worn.currentExtOff == -1, on => parts.ChangedExtOff(on ? -1 : 0)))).Named("Extras");
     }
 
     static void TakeBack(string key)

@@ -38,7 +38,9 @@ public sealed partial class CarCustomizationTools
         if (look.currentExhaust != currentCarExhaust) FitExhaust(look.currentExhaust);
         if (look.currentTruckTrailer != currentCarTrailer) Hitch(look.currentTruckTrailer);
         if (look.currentWrap != wrapped) FitWrap(look.currentWrap);
-        if (look.currentExtOff != curExtOff) carCustomization.extObject?.Active = (curExtOff = look.currentExtOff) == -1;
+        curExtOff = look.currentExtOff;
+        // Whatever else is fitted on the roof takes its place.
+        carCustomization.extObject?.Active = curExtOff == -1 && currentCarRoof < 0;
         if (look.currentCarPlateOff != curPlateOff) carCustomization.carPlate?.Active = (curPlateOff = look.currentCarPlateOff) == -1;
         if (PlateLook.Of(look) is var number && number != plate) FitPlate(number);
         if (look.carPoliceLight != lightBar)

@@ -52,6 +52,18 @@ public class PartTests : DrivingTest
     }
 
     [Fact]
+    public void What_is_fitted_on_the_vans_roof_takes_the_place_of_its_boards()
+    {
+        var van = Park("van").Object.Get<CarCustomizationTools>()!;
+        Run(0.1f);
+        foreach (int part in (int[])[3, -1])
+        {
+            van.ChangedCarRoof(part);
+            Assert.Equal(part < 0, van.carCustomization.extObject!.Active);
+        }
+    }
+
+    [Fact]
     public void Another_rim_takes_the_place_of_the_old_one_in_all_four_wheels_and_a_ring_lies_on_each()
     {
         Visible[] Wheels() => [.. body.carJantObjects.Prepend(body.carJantObject!).Select(rim => rim.Get<Visible>()!)];
