@@ -29,7 +29,7 @@ static class WorkshopShelves
         new("Decals", Icons.Decal, WorkShopCameraType.RightWrap, DecalShelf.Make) { KeepsUp = true },
         new("Stance", Icons.Suspension, WorkShopCameraType.Tune, TuningPanel.Make),
         new("Plate", Icons.Plate, WorkShopCameraType.Plate, PlatePanel.Make),
-        new("Extras", Icons.LightBar, WorkShopCameraType.Neon, ExtrasPanel.Make),
+        new("Extras", Icons.LightBar, WorkShopCameraType.Default, ExtrasPanel.Make),
         new("Trailers", Icons.Trailer, WorkShopCameraType.Default, TrailerShelf.Make) { KeepsUp = true, OnlyFor = "truck" },
     ];
 }
