@@ -84,7 +84,9 @@ static class CarExtras
         SceneObject[] tubes = [.. from place in ((float X, float Z, float Long, float Turn)[])[(-side, middle, between, 90),
             (side, middle, between, 90), (0, end, side * 1.4f, 0), (0, -end, side * 1.4f, 0)] select Tube(neon, new(place.X, low, place.Z),
             place.Long, place.Turn)];
-        neon.Add(new Light { Colour = new(60, 120, 255, 255), Power = 7, Reach = 4.4f, Mask = Layers.All & ~(1u << GameLayers.Cars) });
+        // In a hall the lamps would outshine what lights a road by night.
+        neon.Add(new Light { Colour = new(60, 120, 255, 255), Power = GarageManager.Instance is null ? 7 : 70, Reach = 4.4f,
+            Mask = Layers.All & ~(1u << GameLayers.Cars) });
         neon.Active = false;
         return (neon, tubes);
     }
