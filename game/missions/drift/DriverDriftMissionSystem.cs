@@ -46,7 +46,8 @@ public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMis
     VHC_CarControllerV3? vhcCar { get => field.Live(); set; }
     bool isDriftPause;
 
-    static driftsystem? Switch => Scenes.Find<driftsystem>();
+    /// <summary>Whoever is out of his car when the run ends doesn't see his switches.</summary>
+    driftsystem? driftSystem { get => field.Live(); set; }
 
     protected override void OnCreated()
     {
@@ -118,7 +119,8 @@ public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMis
         carDriftMision = car.Object.Add(new CarDriftMission());
         ThisPlayer.Begin(new(this) { IsMeasured = true, KeepsPoliceAway = true, Goal = () => mission.endObject });
         DriverMissionSystem.Instance?.ActiveDriftNpc();
-        Switch?.Hold(true);
+        driftSystem = Scenes.Find<driftsystem>();
+        driftSystem?.Hold(true);
         DGraph.Instance?.Course = mission.Course.Line;
         // Nobody else drives there meanwhile.
         Scenes.Find<TrafficSpawner>()?.Switch(false);
@@ -258,7 +260,7 @@ public sealed class DriverDriftMissionSystem : SingletonBehaviour<DriverDriftMis
         DGraph.Instance?.Course = null;
         ThisPlayer.End(this);
         if (vhcCar is null) return;
-        Switch?.Hold(false);
+        driftSystem?.Hold(false);
         Scenes.Find<TrafficSpawner>()?.Switch(true);
         carDriftMision?.Destroy();
         vhcCar = null;

@@ -88,6 +88,17 @@ public class DriftTests : DrivingTest
     }
 
     [Fact]
+    public void Whoever_has_got_out_when_the_time_is_up_has_his_aids_back_when_he_drives_on()
+    {
+        Accept();
+        // On foot one doesn't see the switches of the car.
+        aids.Object.Active = false;
+        Run(34);
+        aids.Object.Active = true;
+        Assert.True(car is { ESP: true, steeringHelper: true } && aids is { driftMod: false, MayDrift: true });
+    }
+
+    [Fact]
     public void A_course_that_ends_where_it_begins_is_driven_first()
     {
         drifts.driverDriftMissionList[0].endObject.Position = new(0, 0, 12);
