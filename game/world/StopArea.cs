@@ -14,6 +14,8 @@ public abstract class StopArea : Component
     /// <summary>Metres from which the marker shows again: before the eye of whoever drives out it would only be in the way.</summary>
     const float Gone = 8;
 
+    const float HalfBay = 2.6f;
+
     /// <summary>How far the car may stand beside the middle, along x and z of the scene.</summary>
     public Vector2 tolarance = new(1.5f, 1.5f);
 
@@ -59,7 +61,13 @@ public abstract class StopArea : Component
         DisableMarker();
     }
 
-    protected virtual Vector3 Measure(Vector3 offset) => offset;
+    /// <summary>How far the car is off, along x and z of the scene. What is longer than a bay may stand out of it by the rest.</summary>
+    protected virtual Vector3 Measure(Vector3 offset)
+    {
+        // The area looks across the car.
+        float rest = MathF.Max((ThisPlayer.Car?.Half.Z ?? 0) - HalfBay, 0);
+        return offset - Math.Clamp(Vector3.Dot(offset, Object.Right), -rest, rest) * Object.Right;
+    }
 
     /// <summary>The car stands in it.</summary>
     protected abstract void StopDetected();
@@ -79,7 +87,7 @@ public abstract class StopArea : Component
         leaves = false;
         Fit = StopFit.Over;
         body.Velocity /= 1 + areaFriction;
-        var offset = Measure(other.Object.Position - Object.Position);
+        var offset = Measure(body.Object.Position - Object.Position);
         if (MathF.Abs(offset.X) >= tolarance.X || MathF.Abs(offset.Z) >= tolarance.Y)
         {
             mr?.Enabled = showOnEnter;

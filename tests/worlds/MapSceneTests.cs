@@ -59,6 +59,9 @@ public class MapSceneTests : WorldTest
         foreach (var bay in map.Layout.ParkingBays)
             if (!Physics.Ray(bay.Pose.Position + Vector3.UnitY * 0.5f, -Vector3.UnitY, out _, 0.7f, Layers.Mask("Road")))
                 faults.Add($"no ground in the {bay.Kind} bay at {bay.Pose.Position}");
+        foreach (var bay in map.Layout.ParkingBays)
+            if (bay.Kind == "garage" && Physics.InBox(bay.Pose.Position + 1.9f * Vector3.UnitY, new(2.55f, 2.8f, 5.4f), bay.Pose.Rotation).Count > 0)
+                faults.Add($"no lorry fits into the garage at {bay.Pose.Position}");
         Assert.True(faults.Count == 0, string.Join('\n', faults.Take(30)));
     }
 

@@ -161,12 +161,14 @@ public sealed class CarPark(Site site)
                 foreach (float x in (ReadOnlySpan<float>)[-0.5f, wide + 0.5f]) Wall(pen, x, 2, 0.4f, 2.2f, deep + 5);
                 break;
             case "garage":
-                pen.Box(middle, 2.6f, 0, wide + 0.6f, 0.6f, deep, Coping, bottom: true);
-                pen.Box(middle, 0, -deep / 2, wide + 0.6f, 2.6f, 0.3f, Brick);
-                for (float x = 0; x <= wide + 0.1f; x += 3.2f) pen.Box(x, 0, 0, 0.25f, 2.6f, deep, Brick);
+                // High enough for lorries.
+                const float tall = 3.7f;
+                pen.Box(middle, tall, 0, wide + 0.6f, 0.6f, deep, Coping, bottom: true);
+                pen.Box(middle, 0, -deep / 2, wide + 0.6f, tall, 0.3f, Brick);
+                for (float x = 0; x <= wide + 0.1f; x += 3.2f) pen.Box(x, 0, 0, 0.25f, tall, deep, Brick);
                 // Their doors are rolled up.
                 for (float x = 1.6f; x < wide; x += 3.2f)
-                    pen.Soft.Box(x, 2.25f, deep / 2 - 0.3f, 2.9f, 0.35f, 0.35f, Facing.Plain(0x3E6A86), bottom: true);
+                    pen.Soft.Box(x, tall - 0.35f, deep / 2 - 0.3f, 2.9f, 0.35f, 0.35f, Facing.Plain(0x3E6A86), bottom: true);
                 break;
         }
     }

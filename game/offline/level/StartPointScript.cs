@@ -25,7 +25,8 @@ public sealed partial class StartPointScript : Component
     public int firstGain;
     public int StopsTaken { get; private set; }
 
-    BusStopScript? lastStop { get => field.Live(); set; }
+    /// <summary>How the car stood in its last stop.</summary>
+    Pose? parked;
 
     /// <summary>The streets are empty, but for a rival.</summary>
     public bool noTraffic;
@@ -108,7 +109,7 @@ public sealed partial class StartPointScript : Component
     public void NextStop(BusStopScript stop)
     {
         if (stop.id != busStopIndex || IsOver) return;
-        lastStop = stop;
+        parked = bus!.Object.WorldPose with { Position = bus.Object.Position with { Y = stop.Object.Position.Y } };
         stopReached.Raise();
         if (isFreeMap) PayStop();
         else if (stop.id + 1 == busStops.Length)
@@ -136,7 +137,7 @@ public sealed partial class StartPointScript : Component
     {
         if (bus is not { } car || IsOver) return;
         var back = CController is { Checkpoints.Length: 1 } ? PlayerSpawner.Roadside(car.Object.WorldPose)
-            : PlayerSpawner.OnWheels(CController?.Anchor ?? (lastStop?.Object ?? Object).WorldPose);
+            : PlayerSpawner.OnWheels(CController?.Anchor ?? parked ?? Object.WorldPose);
         PutBack(back);
     }
 

@@ -22,6 +22,25 @@ public sealed class StopLevelTests : LevelTest
         Assert.Equal(taken, level.busStops[1].Object.Shown);
     }
 
+    /// <summary>What is longer than a bay ends where a usual car would; a truck is made of two parts.</summary>
+    [Theory]
+    [InlineData("bus", 0, 33, 1), InlineData("bus", 0, 35, 0), InlineData("bus", 1.8f, 33, 0), InlineData("golf", 0, 33, 0), InlineData("truck", 0, 30.25f, 1)]
+    public void A_bus_may_stand_out_of_its_bay(string id, float beside, float ahead, int taken)
+    {
+        Save.CurrentCar = id;
+        BeginTwoStops();
+        level.busStops[0].area.tolarance = new(0.6f, 0.6f);
+        Park(ahead, 0, beside);
+        Run(2);
+        Assert.Equal(taken, level.busStopIndex);
+        if (taken == 0) return;
+        // A garage has no room for it in its middle.
+        Car.StandAt(new(50, VHC_CarControllerV3.RootHeight, 0), Quaternion.Identity);
+        level.Recover();
+        Run(3);
+        Assert.Equal(ahead, Car.Object.Position.Z, 0.1f);
+    }
+
     [Fact]
     public void Whoever_waits_for_the_brake_to_reverse_hears_of_the_lever_in_each_level_until_he_has_pulled_it()
     {
