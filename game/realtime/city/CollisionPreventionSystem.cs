@@ -103,9 +103,9 @@ public sealed class CollisionPreventionSystem : SingletonBehaviour<CollisionPrev
         else passing.Remove((first, second));
     }
 
-    /// <summary>Nobody who crosses a drag strip may spoil the race.</summary>
-    static bool PassesAll(PlayerInfo player) =>
-        player.playerObj?.Get<VHC_RoomnetNetwork>() is { IsWild: true } || DragRaceTest.instance?.Races(player.playerName) == true;
+    /// <summary>Nobody who crosses a drag strip may spoil the race, and a bus that waits for one through the streets is longer than its place.</summary>
+    static bool PassesAll(PlayerInfo player) => player.playerObj?.Get<VHC_RoomnetNetwork>() is { IsWild: true }
+        || DragRaceTest.instance?.Races(player.playerName) == true || RacingSystem.Instance?.IsInPlace(player.Actor) == true;
 
     static bool Touch(RigidBody a, RigidBody b)
     {

@@ -68,6 +68,9 @@ public sealed partial class RacingSystem : SingletonBehaviour<RacingSystem>
     /// <summary>From the countdown on nobody joins any more.</summary>
     public bool raceInProgress => Start is not null && Left <= Counted;
 
+    /// <summary>Whether a player stands in his place, by his number in the room.</summary>
+    public bool IsInPlace(int actor) => Left > 0 && racers.Exists(racer => racer.Actor == actor);
+
     /// <summary>Whoever came during a race may not know when it began.</summary>
     bool IsOpen => !raceInProgress && (Start is not null || !Room.Properties.Get<bool>(Running));
 

@@ -113,6 +113,31 @@ public sealed class StreetRaceTests : CityGameTest
         Players.All.Clear();
     }
 
+    /// <summary>Places lie six metres behind one another, and a bus is twice as long.</summary>
+    [Fact]
+    public void A_bus_in_the_place_behind_him_throws_no_racer_out_of_his_own()
+    {
+        new SceneObject("Pairs").Add(new CollisionPreventionSystem());
+        var mark = race.raceSpots[1].Mark.Position with { Y = 0.8f };
+        SpokenCar bus = new(rival.Spawn("bus", mark - 6 * Vector3.UnitZ, Quaternion.Identity), rival.FindView(Rooms.ViewOf(ThisPlayer.Car!.Object)!.Id)!);
+        void Stay() => bus.Say(mark - 6 * Vector3.UnitZ, default);
+        for (int i = 0; i < 30; i++)
+        {
+            Stay();
+            Play(0.1f);
+        }
+        Stop(1);
+        Until(() => { Stay(); return race.racer; });
+        Enter(2);
+        Until(() => { Stay(); return race.Route is not null; });
+        for (int i = 0; i < 20; i++)
+        {
+            Stay();
+            Play(0.1f);
+        }
+        Assert.InRange(Vector3.Distance(mark, ThisPlayer.Car.Object.Position), 0, 0.3f);
+    }
+
     [Fact]
     public void Whoever_is_left_alone_waits_on_and_a_race_of_nobody_ends()
     {
