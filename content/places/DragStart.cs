@@ -7,7 +7,7 @@ namespace Quarv.Content;
 /// <summary>The five seconds before a drag race: lights that fall between the lanes, smoke from both cars, and a camera low beside them.</summary>
 sealed class DragStart : Component
 {
-    const float TreeAhead = 17, BackAt = 1.1f, Turns = 3, Lamps = 3, Revs = 0.4f;
+    const float TreeAhead = 17, BackAt = 1.1f, Turns = 3, Lamps = 3, Revs = 0.4f, Usual = 2.5f;
 
     static readonly Color amber = Colours.Hex(0xFFB020), green = Colours.Hex(0x30FF6A);
 
@@ -119,8 +119,10 @@ sealed class DragStart : Component
         }
         Vector3 own = car.Object.Position with { Y = Middle.Y }, inward = Vector3.Normalize(Middle - own), ahead = First.Forward;
         float time = Math.Clamp(left, 0, DragRaceTest.Lead);
+        // The nose of a bus is farther from its middle.
+        var nose = own + MathF.Max(car.Half.Z - Usual, 0) * ahead;
         var (from, at) = time > Turns
-            ? (own + (5.6f + 0.5f * (time - Turns)) * ahead - 2.1f * inward + 0.6f * Vector3.UnitY, own + 4.2f * inward + 0.75f * Vector3.UnitY)
+            ? (nose + (5.6f + 0.5f * (time - Turns)) * ahead - 2.1f * inward + 0.6f * Vector3.UnitY, nose + 4.2f * inward + 0.75f * Vector3.UnitY)
             : (own - (5.2f + 0.4f * time) * ahead + 2.3f * inward + 0.7f * Vector3.UnitY, Middle + TreeAhead * ahead + 1.5f * Vector3.UnitY);
         (camera.cam.Object.Position, camera.cam.Object.Rotation) = (from, Euler.Along(at - from));
     }
