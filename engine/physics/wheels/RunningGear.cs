@@ -109,7 +109,7 @@ sealed class RunningGear(RigidBody body)
         float reach = wheel.Travel + wheel.Radius * wheel.Scale, before = wheel.Compression;
         bool stood = wheel.Grounded;
         wheel.CompressionBefore = before;
-        wheel.Grounded = Physics.Ray(from, -up, out var hit, reach, except: body);
+        wheel.Grounded = Physics.Ray(from, -up, out var hit, reach, except: body, passes: true);
         if (!wheel.Grounded)
         {
             wheel.Compression = MathF.Max(0, before - 2 * seconds);

@@ -351,6 +351,21 @@ public class CameraTests : DrivingTest
         Assert.InRange(camera.Object.Position.Y - free, 0, 2.1f);
     }
 
+    [Theory]
+    [InlineData(6), InlineData(8.5f)]
+    public void The_eye_looks_over_a_bus_that_he_would_pass_through(float behind)
+    {
+        var bus = Assets.Load<Template>("bus")!.Create(null, place =>
+        {
+            place.LocalPosition = new(0, CarDrive.RootHeight, -behind);
+            place.Get<VHC_CarControllerV3>()!.externalController = true;
+        });
+        Physics.Ignore(car.Rigid, bus.Get<RigidBody>()!);
+        var camera = View();
+        Run(2);
+        Assert.Empty(Physics.InSphere(camera.cam.Object.DrawnPose.Position, 0.1f, Layers.Visible));
+    }
+
     [Fact]
     public void A_look_aside_by_hand_ends_on_the_way()
     {
