@@ -41,6 +41,7 @@ public sealed partial class VHC_CarControllerV3
     protected override void OnContactBegan(Contact contact)
     {
         if (contact.Other.Object.GetAbove<IOnFoot>() is not null) return;
+        StayLow(contact);
         useNos = false;
         bool mine = Rooms.Owns(Object), online = Rooms.Inside && ModeManager.Played != ModeManager.Parking;
         if (online || !Rooms.Inside && practiceMaps.Contains(Scenes.Active.Name))
@@ -128,6 +129,7 @@ public sealed partial class VHC_CarControllerV3
 
     protected override void OnContactStayed(Contact contact)
     {
+        StayLow(contact);
         if (contact.Speed < ScratchFrom)
         {
             StopScratching();
@@ -157,6 +159,30 @@ public sealed partial class VHC_CarControllerV3
     }
 
     protected override void OnContactEnded(Contact contact) => StopScratching();
+
+    /// <summary>The low tail of another car is no ramp that leads over the roofs. A steep street lifts whoever is touched there as before.</summary>
+    void StayLow(Contact contact)
+    {
+        const float thrown = 4;
+        if (contact.Other.Body is null || Rigid.Velocity.Y <= thrown) return;
+        // In the air he keeps what he flew with, and loses what the hit gave.
+        float given = MathF.Max(contact.Impulse * contact.Normal.Y / Rigid.Mass, 0);
+        float most = RoadClimbs is { } climbs ? thrown + climbs : MathF.Max(thrown, Rigid.Velocity.Y - given);
+        if (Rigid.Velocity.Y > most) Rigid.Velocity = Rigid.Velocity with { Y = most };
+    }
+
+    /// <summary>Metres a second by which the road lifts it; none where no wheel stands on one.</summary>
+    float? RoadClimbs
+    {
+        get
+        {
+            float? most = null;
+            foreach (var wheel in allWheelColliders)
+                if (wheel.wheelCollider is { Grounded: true, Hit: { Collider.Body: null, Normal: var normal } })
+                    most = MathF.Max(most ?? 0, -Vector3.Dot(Rigid.Velocity with { Y = 0 }, normal) / normal.Y);
+            return most;
+        }
+    }
 
     void StopScratching()
     {
