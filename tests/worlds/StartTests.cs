@@ -38,6 +38,14 @@ public class StartTests : WorldTest
             Assert.All(sides, place => Assert.True(IsAtRightEdge(place), $"{place.Position} for {at}"));
             Assert.NotNull(world.Walkside(sides[0].Position));
         }
+        // Nobody is taken back over the river, nor off a road that leads out of the region.
+        foreach (var strip in world.Strips)
+        {
+            if (strip.Length < 100 || strip.Edge.Kind is RoadKind.Slip or RoadKind.Runway || strip.Edge.Kind.IsTrack() || map.Region.Contains(strip.Path[0])) continue;
+            var there = strip.Path.Where(map.Region.Contains).DefaultIfEmpty(strip.At(50, 0).Position).First();
+            var side = map.Roadsides(map.OnGround(there), Vector3.UnitZ, 0.9f).First().Position;
+            Assert.InRange(Vector2.Distance(new(side.X, side.Z), there), 0, 60);
+        }
         if (row.World != "country" || row.Region is not null) return;
         // Nobody is taken from the lake to the village.
         var lake = map.Plan.Regions["lake"];

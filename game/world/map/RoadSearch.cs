@@ -33,8 +33,10 @@ public static class RoadSearch
         const int roads = 12;
         const float turns = 15, besideParked = 12, rough = 120, shortest = 40;
         Vector2 at = new(from.X, from.Z);
+        // The world does not end with its region, and whoever has left that drives on where he is.
+        bool isBeyond = !map.Region.Contains(at);
         var near = map.Layout.Strips
-            .Where(strip => strip.Length > shortest && strip.Edge.Kind is not (RoadKind.Slip or RoadKind.Runway) && map.Region.Contains(strip.Path[0]))
+            .Where(strip => strip.Length > shortest && strip.Edge.Kind is not (RoadKind.Slip or RoadKind.Runway) && (isBeyond || strip.Path.Any(map.Region.Contains)))
             .Select(strip => (Strip: strip, Found: Lines.Nearest(strip.Path, at), Detour: strip.Edge.Kind.IsTrack() ? rough : strip.Parking ? besideParked : 0))
             .OrderBy(road => road.Found.Away + road.Detour).Take(roads);
         return near.SelectMany(road => Along(map.Layout, road.Strip, road.Found.Along, half).Select(place => (Place: place, road.Detour)))
