@@ -24,10 +24,10 @@ public sealed partial class VHC_CarControllerV3
     public void StandAt(Vector3 position, Quaternion rotation)
     {
         Stood.Raise();
-        if (!externalController && PedalsSwap)
+        if (!externalController && (PedalsSwap || !AutomaticGear))
         {
             EndGearChange();
-            (direction, brakesOn) = (1, true);
+            (direction, currentGear, brakesOn) = (1, 0, true);
         }
         Damage.Mend();
         Stop();

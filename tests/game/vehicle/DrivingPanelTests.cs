@@ -183,8 +183,9 @@ public class DrivingPanelTests : DrivingTest
         Assert.Equal((1, null), (pressed, Focus.Current));
     }
 
-    [Fact]
-    public void Whoever_is_put_back_on_the_road_drives_on_with_the_same_pedal()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Whoever_is_put_back_on_the_road_drives_on_with_the_same_pedal(bool byHand)
     {
         void Gas(KeyboardKey? lever, float seconds = 2)
         {
@@ -196,6 +197,7 @@ public class DrivingPanelTests : DrivingTest
             keys.Clear();
         }
         Play(1);
+        if (byHand) Press(KeyboardKey.Y);
         float start = car.Object.Position.Z;
         Gas(KeyboardKey.LeftControl);
         Assert.True(car.Object.Position.Z < start - 0.5f);
