@@ -29,7 +29,8 @@ public sealed partial class VHC_RoomnetNetwork
         var car = _carController!;
         values.Put(car.gasInput).Put(car.brakeInput).Put(car.steerInput).Put(car.handbrakeInput).Put(car.boostInput)
             .Put(car.clutchInput).Put(car.idleInput);
-        values.Put(car.currentGear).Put(car.direction).Put(car.changingGear).Put(car.SemiAutomaticGear).Put(car.engineRunning)
+        // To the others a manual box is one whose pedals never swap.
+        values.Put(car.currentGear).Put(car.direction).Put(car.changingGear).Put(car.SemiAutomaticGear || !car.AutomaticGear).Put(car.engineRunning)
             .Put(car.lowBeamHeadLightsOn);
         values.Put(car.highBeamHeadLightsOn).Put((int)car.indicatorsOn);
         foreach (var wheel in _wheelColliders) values.Put(wheel.camber);

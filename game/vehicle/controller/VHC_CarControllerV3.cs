@@ -83,7 +83,8 @@ public sealed partial class VHC_CarControllerV3 : Component
     bool? runsAtOnce;
     public bool AutoReverse => VhcSettings.autoReverse;
 
-    bool PedalsSwap => AutomaticGear && !SemiAutomaticGear && !Held;
+    /// <summary>The player has chosen his gearbox for his own car alone.</summary>
+    bool PedalsSwap => (AutomaticGear || externalController) && !SemiAutomaticGear && !Held;
 
     /// <summary>The throttle as the engine gets it.</summary>
     public float _gasInput

@@ -115,6 +115,35 @@ public sealed class RemoteCarTests : WorldTest
         Assert.All(speeds.Skip(1).Select((now, i) => now - speeds[i]), change => Assert.InRange(Math.Abs(change), 0, 1.5));
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Whoever_backs_up_gives_gas_for_the_others_too_whichever_gearbox_each_has_chosen(bool byHand)
+    {
+        const int own = ViewIds.Each + 1;
+        link.Deliver(Start(RoomCode.Spawned).Put(1).Put(own).Put("308").Put(Vector3.Zero).Put(Quaternion.Identity).Put((object)new object?[0]));
+        var mine = Assets.Load<Template>("308")!.Create(null, thing =>
+        {
+            thing.Position = new(20, 0.8f, 0);
+            thing.Add(new RoomObject(RoomSession.Instance.Client.FindView(own)!));
+            thing.Add(new VHC_RoomnetNetwork());
+        }).Get<VHC_CarControllerV3>()!;
+        World.Run(1.5f);
+        byte[] told = [];
+        link.Sent = message =>
+        {
+            if (message[0] == (byte)RoomCode.State) told = message;
+        };
+        VHC_Settings.Instance.useAutomaticGear = !byHand;
+        (mine.direction, mine.gasInput, mine.brakeInput) = (-1, byHand ? 1 : 0, byHand ? 0 : 1);
+        World.Run(0.5f);
+        Assert.Equal((1, 0), (mine._gasInput, mine._brakeInput));
+        VHC_Settings.Instance.useAutomaticGear = byHand;
+        int head = Start(RoomCode.State).Put((byte)0).Put(own).Put(0).Put(0.0).Written.Length;
+        link.Deliver([.. Start(RoomCode.Stated).Put(View).Put(++number).Put(RoomSession.Instance.Client.Clock).Written, .. told[head..]]);
+        World.Frame(Clock.Step);
+        Assert.Equal((-1, 1, 0), (car.direction, car._gasInput, car._brakeInput));
+    }
+
     [Fact]
     public void Its_state_counts_whole_or_not_at_all()
     {
