@@ -110,8 +110,8 @@ public sealed partial class VHC_MobileButtons : Component
     {
         var scheme = Settings.mobileController;
         // There is no tilt to read on a desk; the scheme steers by keys alone.
-        gyroInput = scheme == VHC_Settings.MobileController.Gyro
-            ? Math.Clamp(DrivingKeys.Axis(Settings.horizontalInput) * 0.5f * Settings.gyroSensitivity, -1, 1) : 0;
+        gyroInput = scheme != VHC_Settings.MobileController.Gyro ? 0 : VHC_UISteeringWheelController.Turned(gyroInput,
+            Math.Clamp(DrivingKeys.Axis(Settings.horizontalInput) * 0.5f * Settings.gyroSensitivity, -1, 1), ThisPlayer.Car?.speed ?? 0, Clock.FrameDelta);
         bool arranges = UIPropertiesSystem.IsOpen;
         Show(steeringWheel, arranges || scheme == VHC_Settings.MobileController.SteeringWheel);
         Show(leftButton, arranges || scheme == VHC_Settings.MobileController.TouchScreen);

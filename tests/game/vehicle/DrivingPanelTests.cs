@@ -257,6 +257,20 @@ public class DrivingPanelTests : DrivingTest
         Assert.Equal((1, false, choseAlone), (car.direction, car.NGear, car.SemiAutomaticGear));
     }
 
+    [Theory]
+    [InlineData(0), InlineData(1), InlineData(2)]
+    public void A_short_press_of_a_key_steers_a_little_at_speed_whatever_one_steers_with(int scheme)
+    {
+        Play(1.2f);
+        panel.ChangeController(scheme);
+        Roll(150);
+        keys.Add(KeyboardKey.D);
+        Play(0.1f);
+        Assert.InRange(car.steerInput, 0.1f, 0.4f);
+        Play(1);
+        Assert.Equal(1, car.steerInput);
+    }
+
     [Fact]
     public void A_chosen_scheme_shows_its_controls_and_comes_back()
     {
