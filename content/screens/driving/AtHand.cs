@@ -23,6 +23,8 @@ sealed class AtHand(Widget content, Func<bool>? stays = null) : Overlay(0, 0, co
     {
         // They come when the gauge has left their place.
         if (Goes || !IntoCorner.IsAway) seen.Follow(Goes ? 0 : 1, Goes ? Fades : Pace.Touch, Clock.RealDelta);
+        // Until then the lamp that lies under them takes the hand.
+        Sealed = seen.Value < 0.01f && IntoCorner.IsAsked;
         // The hand that frames a picture is not at the wheel.
         Opacity = PhotoModeSystem.Instance is { isPhotoMode: true } && !TouchButton.AreHandled ? 0 : 1;
     }
@@ -48,9 +50,13 @@ sealed class IntoCorner(string key, Widget content) : Overlay(0, 0, content)
 
     Glide aside;
     float waited, sought;
+    bool holdsStill;
 
     /// <summary>It lies where others want to be.</summary>
     public static bool IsAway => away is not null;
+
+    /// <summary>The mouse is on what it stays for.</summary>
+    public static bool IsAsked => away is { holdsStill: true, Asks: { } lamp } && lamp.InWindow().Holds(Hand.At);
 
     bool Goes => AtHand.IsEmpty && !UIProperty.Saved.ContainsKey(key);
 
@@ -62,7 +68,7 @@ sealed class IntoCorner(string key, Widget content) : Overlay(0, 0, content)
     {
         waited = Goes ? waited + Clock.RealDelta : 0;
         sought = Goes ? 0 : sought + Clock.RealDelta;
-        bool holdsStill = !UIPropertiesSystem.IsOpen && aside.Value > 0.99f
+        holdsStill = !Goes && !UIPropertiesSystem.IsOpen && aside.Value > 0.99f
             && Asks is { Object.Active: true } lamp && (sought < Waits || lamp.IsOver);
         if (!Goes && !holdsStill) aside.Follow(0, Pace.Touch, Clock.RealDelta);
         else if (Goes && (waited > AtHand.Fades || aside.Value > 0.5f)) aside.Follow(1, Pace.Arrive, Clock.RealDelta);

@@ -361,7 +361,17 @@ public class DrivingPanelTests : DrivingTest
         keys.Add(KeyboardKey.I);
         Play(0.2f);
         Assert.True(belt.Object.Shown);
-        Mouse().Click(belt.InWindow().Centre);
+        // Beside the lamp the pedals answer as ever.
+        var mouse = Mouse();
+        mouse.Move(display.Object.All<Pedal>().Find(pedal => pedal.Object.Name == "KaydirmaliGaz")!.InWindow().Centre);
+        mouse.Wait(0.2f);
+        mouse.Hold(true);
+        mouse.Wait(0.2f);
+        Assert.InRange(car.gasInput, 0.1f, 1);
+        mouse.Hold(false);
+        // The brake will come to the same place.
+        var lamp = belt.InWindow();
+        mouse.Click(lamp.Centre with { Y = lamp.Bottom - 4 });
         Play(0.1f);
         Assert.Equal((true, false), (car.isSeatBeltUsed, belt.Object.Shown));
     }
