@@ -7,7 +7,7 @@ namespace Quarv;
 public sealed class DestroySnow : Component
 {
     const string Blueprint = "Blueprints/Snowball";
-    const float Force = 24, Rise = 1.2f, Weight = 9.8f, interval = 4, Reach = 30, Aside = 0.85f, Heavy = 400, High = 0.5f;
+    const float Force = 24, Rise = 1.2f, Weight = 9.8f, interval = 4, Reach = 30, Aside = 0.85f, Heavy = 400;
 
     /// <summary>From the driver's window, so that it clears the car.</summary>
     static readonly Vector3 hand = new(0.2f, 0.75f, 1.2f);
@@ -35,12 +35,12 @@ public sealed class DestroySnow : Component
         float nearest = Reach;
         foreach (var body in Physics.Bodies)
         {
-            if (body == thrower || body.Mass < Heavy) continue;
+            if (body == thrower || body.Mass < Heavy && body.Object.Get<VHC_CarControllerV3>() is null) continue;
             var to = body.Object.Position - from;
             float away = to.Length();
             if (away >= nearest || Vector3.Dot(to, forward) < Aside * away) continue;
             float seconds = away / Force;
-            (nearest, aim) = (away, (to + Vector3.UnitY * High) / seconds + body.Velocity + Vector3.UnitY * (Weight * seconds / 2));
+            (nearest, aim) = (away, to / seconds + body.Velocity + Vector3.UnitY * (Weight * seconds / 2));
         }
         return aim;
     }

@@ -76,16 +76,17 @@ public sealed class SnowTests : DrivingTest
         Assert.Equal(0.85f, VHC_GroundMaterials.Instance.frictions[4].sidewaysStiffness);
     }
 
+    /// <summary>Also a low one without a roof, and a snowmobile, which weighs little.</summary>
     [Theory]
-    [InlineData(7), InlineData(12), InlineData(20), InlineData(29)]
-    public void A_snowball_meets_the_car_ahead(float away)
+    [InlineData(7, "308"), InlineData(29, "308"), InlineData(7, "s2000"), InlineData(20, "s2000"), InlineData(7, "formulacar"), InlineData(12, "snowmobile")]
+    public void A_snowball_meets_the_car_ahead(float away, string id)
     {
-        var other = Spawn(place => place.LocalPosition = new(away / 4, VHC_CarControllerV3.RootHeight, away));
+        var other = Assets.Load<Template>(id)!.Create(null, place => place.LocalPosition = new(away / 4, VHC_CarControllerV3.RootHeight, away));
         Run(0.1f);
         DestroySnow.Throw(car.Object);
         Vector3 last = default;
         for (; Scenes.Find<DestroySnow>() is { } ball; World.Frame(0.02f)) last = ball.Object.Position;
-        Assert.InRange(Vector3.Distance(last, other.Object.Position), 0, 3);
+        Assert.InRange(Vector3.Distance(last, other.Position), 0, 3);
     }
 
     [Fact]
