@@ -28,6 +28,8 @@ static class CarHandling
             Drive = car.WheelDrive switch { WheelDrive.FWD => WheelType.FWD, WheelDrive.RWD => WheelType.RWD, _ => WheelType.AWD },
             Gears = car.Gears, TopSpeed = car.TopSpeed, To100 = (float)car.ToHundred, Grip = car.Brakes / 104f,
             RearGrip = RearGrip(car), Engine = EngineOf(car),
+            // For one so light too little comes out of the sprint: it stood still on white hills.
+            Torque = shape.Rear == Rear.Track ? car.Torque : null,
             ShiftTime = car.Gears <= 2 ? 0.02f : car.Type is BodyType.Super or BodyType.Formula ? 0.08f : car.Year < 1990 ? 0.34f
                 : car.Year < 2010 ? 0.24f : 0.15f,
         };

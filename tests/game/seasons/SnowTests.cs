@@ -122,23 +122,26 @@ public sealed class SnowTests : DrivingTest
         Assert.InRange(spins, 0, 1);
     }
 
-    [Fact]
-    public void A_car_on_summer_tyres_drives_off_on_the_steepest_street_in_snow()
+    [Theory]
+    [InlineData("308"), InlineData("snowmobile")]
+    public void Summer_tyres_and_skis_drive_off_on_the_steepest_street_in_snow(string id)
     {
         LetItSnow();
         Fit(false);
+        car.Object.DestroyNow();
         var tilt = Euler.ToRotation(new(-15.5f, 0, 0));
         Vector3 up = Vector3.Transform(Vector3.UnitY, tilt), along = Vector3.Transform(Vector3.UnitZ, tilt);
         SceneObject hill = new("Hill") { Position = new(300, 100, 0), Rotation = tilt };
         hill.Add(new BoxCollider { Size = new(60, 2, 600), Surface = GroundKind.Asphalt });
-        car.Rigid.Teleport(hill.Position + up * (1.05f + VHC_CarControllerV3.RootHeight), tilt);
+        var climber = Assets.Load<Template>(id)!.Create(null, place =>
+            (place.LocalPosition, place.LocalRotation) = (hill.Position + up * (1.05f + VHC_CarControllerV3.RootHeight), tilt)).Get<VHC_CarControllerV3>()!;
         Run(4);
         for (int i = 0; i < 60; i++)
         {
-            car.gasInput = 1;
+            climber.gasInput = 1;
             Run(0.1f);
         }
-        Assert.True(Vector3.Dot(car.Rigid.Velocity, along) > 5, $"{car.speed} km/h");
+        Assert.True(Vector3.Dot(climber.Rigid.Velocity, along) > 5, $"{climber.speed} km/h");
     }
 
     [Fact]
