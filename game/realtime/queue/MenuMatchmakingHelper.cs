@@ -74,6 +74,8 @@ public sealed class MenuMatchmakingHelper : Component
     {
         double until = Clock.RealTime + Patience;
         await Wait.Until(() => QVSocketManager.alreadyConnected && NetworkConnectionStatus.IsAuthencticated || Clock.RealTime > until);
+        // Whoever didn't want to wait for it stays where he has gone.
+        if (Rooms.IsAwaited || MeetingHandler.Current is not null) return;
         if (wanted is MatchmakingSystem.Parking or MatchmakingSystem.Traffic)
         {
             Scenes.Find<ModeButtonUI>()?.ChangeMode((int)(wanted == MatchmakingSystem.Parking ? PlayMode.ParkingRaceMode : PlayMode.OnlineTrafficDriving));

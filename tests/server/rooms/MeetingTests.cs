@@ -44,6 +44,21 @@ public sealed class MeetingTests : RoomMenuTest
     }
 
     [Fact]
+    public void Whoever_goes_elsewhere_before_another_round_has_found_its_hall_stays_there()
+    {
+        // The way back waits for the game server.
+        QVSocketManager.alreadyConnected = false;
+        MatchmakingSystem.Again(MatchmakingSystem.Parking);
+        _ = Scenes.Load(Constants.Menu);
+        Play(1);
+        Traffic.Search();
+        Until(() => Traffic.State == MeetingState.Waiting);
+        string room = me.RoomName;
+        Play(20);
+        Assert.Equal((MeetingState.Waiting, room), (Traffic.State, me.RoomName));
+    }
+
+    [Fact]
     public void The_clock_of_the_hall_begins_with_whoever_is_there_now()
     {
         Traffic.Search();
