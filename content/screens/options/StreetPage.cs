@@ -13,7 +13,8 @@ sealed class StreetPage : OptionsTab
         Toggle("Tyre smoke", "", () => Save.UseSmokeEffect, _ => Level?.ChangeSmokeState()),
         Toggle("Drops on the glass", "Rain, from your seat", () => RealisticRainDrop.IsWanted, _ => UIPropertiesSystem.RainOnOff())
             .Always(drops => (drops.Sealed, drops.Opacity) = UIPropertiesSystem.MayRain ? (false, 1) : (true, 0.5f)),
-        Toggle("Driver", "Seen from your seat", () => Save.UseDriver, _ => Level?.ChangeDriverState()),
+        Toggle("Driver", "Seen from your seat", () => Save.UseDriver, _ => Level?.ChangeDriverState())
+            .Always(driver => (driver.Sealed, driver.Opacity) = LevelLoader.MayShowDriver ? (false, 1) : (true, 0.5f)),
         // Each ride begins with them: in the menu it would change nothing.
         Live(() => LevelLoader.oyunIciMi, rides => !rides ? Gap()
             : Toggle("Names of others", "Over the cars that you meet", () => Level?.showName ?? true, _ => Level?.OpenCloseOtherPlayerNames())),

@@ -54,7 +54,7 @@ public sealed partial class LevelLoader
 
     public void ChangeDriverState()
     {
-        if (Save.CharacterInfo.currentCharacter == HiddenDriver) return;
+        if (!MayShowDriver) return;
         Save.UseDriver = !Save.UseDriver;
         activeCar?.Get<CarBodyController>()?.ChangedDriver();
     }

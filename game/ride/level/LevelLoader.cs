@@ -7,10 +7,10 @@ namespace Quarv;
 /// </summary>
 public sealed partial class LevelLoader : SingletonBehaviour<LevelLoader>
 {
-    /// <summary>The character who sits so low that no driver is shown.</summary>
-    const string HiddenDriver = "Character_15";
-
     static Database Save => Database.Instance;
+
+    /// <summary>One character sits so low that no driver is shown.</summary>
+    public static bool MayShowDriver => Save.CharacterInfo.currentCharacter != "Character_15";
 
     public TripGear? tG { get => field.Live(); set; }
     public VHC_UIDashboardButton? rUDB { get => field.Live(); set; }
@@ -22,7 +22,7 @@ public sealed partial class LevelLoader : SingletonBehaviour<LevelLoader>
     {
         if (Instance is { } other && other != this) return;
         Log.Info(Scenes.Active.Name);
-        if (Save.CharacterInfo.currentCharacter == HiddenDriver) Save.UseDriver = false;
+        if (!MayShowDriver) Save.UseDriver = false;
         Clock.Scale = 1;
         Sound.Volume = firstVolume;
         ApplyPicture();

@@ -104,4 +104,20 @@ public sealed class PauseMenuTests : WorldTest
             Assert.NotEqual(before, stored());
         }
     }
+
+    [Fact]
+    public void Whoever_sits_too_low_to_be_seen_has_no_switch_for_it()
+    {
+        Database.Instance.CharacterInfo = new("Character_15", ["Character_15"]);
+        robot.Press(KeyboardKey.Escape);
+        robot.Click(Robot.Find<Button>("Options"));
+        robot.Wait();
+        robot.Click(Robot.Find<Button>("Street"));
+        robot.Wait(0.1f);
+        var driver = Scenes.FindAll<Switch>().Last(one => one.Object.Name == "Driver");
+        bool moved = false;
+        driver.Changed += _ => moved = true;
+        robot.Click(driver);
+        Assert.False(moved);
+    }
 }
