@@ -124,6 +124,22 @@ public class SyncTests : GameTest
     }
 
     [Fact]
+    public void A_ban_outlasts_a_machine_whose_clock_is_ahead()
+    {
+        var account = Install('a');
+        account.bannedPanel = account.Object.Add(new BannedPanel());
+        Room.Support("UPDATE account SET ban_type = 1, ban_end = unixepoch() + 86400");
+        account.LoadUserData();
+        Until(() =>
+        {
+            if (BannedPanel.MutedUntil is not null) return true;
+            SafeDateTime.Trust(DateTime.UtcNow.AddDays(9));
+            return false;
+        });
+        Assert.False(RLobbyChat.MayWrite);
+    }
+
+    [Fact]
     public void Support_can_start_a_player_over_and_give_something_back()
     {
         Install('a', () => (Save.Cash, Save.LocalKayitVersiyon) = (4321, 5));

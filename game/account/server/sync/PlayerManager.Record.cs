@@ -121,6 +121,8 @@ public sealed partial class PlayerManager
         FriendRequestsManager.senderInfos = reply.friendInfos;
         // Who said no while the line was broken can be asked again.
         SearchAddPlayer.sendeds.Clear();
+        // At once: by the clock of this machine a ban may be over.
+        SafeDateTime.Trust(reply.time);
         SafeDateTime.UpdateTime();
         Log.Info($"Save numbers: server {reply.LastSaveNo}, here {Save.LocalKayitVersiyon}");
         if (cloudWins) KeepCloud(copy is not null, reply);
