@@ -45,8 +45,12 @@ sealed class RoomPage : HallPage
         base.OnCreated();
         QVLobbyHandler.Rides?.Closed += base.Close;
         RoomSession.Instance.Client.Disconnected += _ => base.Close();
-        // People talk here, and wait for long.
-        foreach (var place in Room?.spawnTransforms ?? []) place.Get<SpawnCarTest>()?.Arrived += guest => guest.KillEngine();
+        // People talk here, and wait for long. Rivals who meet on the same places rev their engines.
+        foreach (var place in Room?.spawnTransforms ?? [])
+            place.Get<SpawnCarTest>()?.Arrived += guest =>
+            {
+                if (Object.Shown) guest.KillEngine();
+            };
     }
 
     protected override void OnEnabled()

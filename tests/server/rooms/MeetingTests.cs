@@ -93,6 +93,23 @@ public sealed class MeetingTests : RoomMenuTest
     }
 
     [Fact]
+    public void A_rival_is_heard_also_after_a_room_in_which_all_engines_were_off()
+    {
+        Ride("ride", Quarv.Weather.EldergateDay, status: 0);
+        Way<RealtimeLobby>(QVLobbyType.Realtime).Join("ride");
+        Until(() => MenuPage.Top is RoomPage);
+        Rooms.Leave();
+        Until(() => MenuPage.Top is null && me.State == RoomState.Lobby);
+        Scenes.Find<MainMenu>()!.Open("TrafficMeeting");
+        Until(() => Traffic.State == MeetingState.Waiting);
+        Rival("Ilse", PlayMode.OnlineTrafficDriving);
+        VHC_CarControllerV3? Guest() => Scenes.FindAll<SpawnCarTest>().Find(place => place.Opponent is not null)?.Opponent;
+        Until(() => Guest() is not null);
+        Play(6);
+        Assert.True(Guest()!.engineRunning);
+    }
+
+    [Fact]
     public void The_second_one_closes_the_hall_and_whoever_leaves_ends_the_start()
     {
         string why = "";
