@@ -55,6 +55,8 @@ public sealed class RankedMatching : SingletonBehaviour<RankedMatching>
     /// <summary>Only the master says where it goes.</summary>
     void Listen(bool created)
     {
+        // What lets him in from now on may be the ride of a friend whom he follows.
+        isAsking = false;
         if (IsHere) Client.SceneView(ViewIds.Ranked).On(SceneCalls.Level, (_, content) =>
         {
             if (content is [string level] && IsMap(level)) _levelName = level;

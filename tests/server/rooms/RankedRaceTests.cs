@@ -285,6 +285,20 @@ public sealed class RankedRaceTests : RoomMenuTest
     }
 
     [Fact]
+    public void Whoever_follows_a_friend_out_of_the_room_in_which_a_rival_may_come_enters_his_ride()
+    {
+        Ride("his", Weather.EldergateDay, status: 0);
+        RankedMatching.Instance!.StartMatchmaking();
+        Until(() => Rooms.Inside);
+        FriendRooms.Join(new() { username = "Ilse", roomInfo = new() { roomName = "his", numberOfPeople = 1, numberOfMaxPeople = 6, gameVersion = AppVersion.Text } });
+        Until(() => Reads("Leave your room?"));
+        line.Losses = new(0.3);
+        Robot.Find<Button>("Follow").Press();
+        Play(3);
+        Assert.Equal((RoomState.InRoom, "his", false), (me.State, me.RoomName, AuthenticationRoomnet.IsWaiting));
+    }
+
+    [Fact]
     public void A_search_outlasts_the_moment_in_which_the_game_server_comes()
     {
         QVSocketManager.alreadyConnected = false;
