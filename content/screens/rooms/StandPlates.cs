@@ -12,7 +12,7 @@ static class StandPlates
     static RealtimeLobbyHandler? Room => RealtimeLobbyHandler.Instance;
     static RoomClient Client => RoomSession.Instance.Client;
 
-    public static Widget All() => Overlay([GarageManager.Instance?.target is { } own ? Hold(Self(), own, OverCar) : Gap(),
+    public static Widget All() => Overlay([GarageManager.Instance?.garageTarget is { } own ? Hold(Self(), own, OverCar) : Gap(),
         .. (Room?.spawnTransforms ?? []).Select(place => (Widget)Overlay(Hold(Name(place), place, OverCar), Hold(Invitation(place), place, OverFloor)))]);
 
     static Widget Hold(Widget plate, SceneObject place, float height) => plate.With(new WorldLabel(place, new(0, height, 0)) { Near = 20 });

@@ -372,6 +372,15 @@ public sealed class RoomScreenTests : RoomMenuTest
     }
 
     [Fact]
+    public void Over_the_own_car_stands_its_plate_also_for_who_comes_from_the_workshop()
+    {
+        Scenes.Find<MainMenu>()!.Open("Workshop");
+        Until(() => GarageManager.Instance is { IsChanging: false, carUIManager: { carType: CarPlatformType.WorkShop, IsChanging: false } });
+        Open();
+        Until(() => Scenes.FindAll<Label>().Exists(label => label.Text.Key == "me" && label.Object.GetAbove<WorldLabel>()?.Object.Get<Widget>() is { Opacity: > 0 }));
+    }
+
+    [Fact]
     public void The_chat_shows_plain_text_under_the_true_name()
     {
         Open();
