@@ -9,6 +9,11 @@ static class LevelBlueprint
 {
     const float Near = 30, RingHigh = 1.9f;
 
+    /// <summary>Metres of a car that still fits between two parked ones.</summary>
+    const double Longest = 7;
+
+    static bool IsLong => CarList.All.Any(car => car.Id == Database.Instance.CurrentCar && car.Length > Longest);
+
     public static void Fill()
     {
         foreach (var level in OceanLevels.All()) Assets.Add(OpenLevel.Blueprints + level.Id, place => Build(place, level.Id));
@@ -16,7 +21,7 @@ static class LevelBlueprint
 
     static void Build(SceneObject root, string id)
     {
-        if (WorldMap.Instance?.Layout.Level(id) is not { } places) return;
+        if (WorldMap.Instance?.Layout.Level(id, IsLong) is not { } places) return;
         var (level, look) = (places.Level, SeriesLook.Of(id));
         var start = Child(root, "StartPoint", places.Start);
         var runner = new StartPointScript { life = level.Lives, isFreeMap = level.Flags.HasFlag(LevelFlags.Endless),

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarv.Engine;
 
 namespace Quarv.Tests;
 
@@ -45,6 +46,29 @@ public class LevelTests
             if (course.Every(10).Min(pose => Vector3.Distance(pose.Position, at)) > 120) yield return $"{who} is far from the way";
             if (places.Stops.Take(i).Any(other => Vector3.Distance(other.Car.Position, at) < 20)) yield return $"{who} is beside another one";
             if (places.ParkedCars.Any(car => Vector3.Distance(car.Position, at) < 2.5f)) yield return $"{who} is taken";
+        }
+    }
+
+    /// <summary>It is 11.2 m long, and between two cars at a kerb are some 8 m.</summary>
+    [Fact]
+    public void A_bus_has_room_at_every_stop()
+    {
+        const float apart = 17.5f, near = 30;
+        Vector3[] parked = [.. Worlds.PropsOf("ocean").Where(copy => ((PropKind)copy.Model).Mass > 400).Select(copy => copy.Position)];
+        foreach (var level in Worlds.Ocean.Plan.Levels)
+        {
+            var places = Worlds.Ocean.Level(level.Id, isLong: true)!;
+            Assert.Empty(Faults(places));
+            Assert.Empty(places.ParkedCars);
+            // A short way may have one stop less.
+            Assert.InRange(places.Stops.Count, level.Stops.Length - 1, level.Stops.Length);
+            Assert.DoesNotContain(places.Stops, stop => stop.Kind is "alley" or "deck");
+            foreach (var stop in places.Stops.Where(stop => stop.Kind == "kerb"))
+            {
+                float[] along = [.. from car in parked let at = stop.Car.Inward(Pose.Identity with { Position = car }).Position where MathF.Abs(at.X) < 1.5f select at.Z];
+                float room = along.Where(z => z > 0).Append(near).Min() - along.Where(z => z < 0).Append(-near).Max();
+                Assert.True(room > apart, $"{level.Id}: only {room} m from car to car at {stop.Car.Position}");
+            }
         }
     }
 

@@ -249,16 +249,10 @@ public sealed partial class Streetside(Site site, Strip strip)
             RoadKind.Street => StreetLights.Street, _ => StreetLights.Lantern }, foot, MathF.Atan2(-side.X, -side.Z),
             variant: edge is { Kind: RoadKind.Street, Over: Over.Ground } ? strip.HalfWidth + FromKerb : 0);
 
-    /// <summary>From a lane two in neighbouring bays would seem to touch: between any two a bay is free.</summary>
     void ParkedCars()
     {
-        const float longest = RoadSizes.Bay - 0.5f, apart = 1.5f * RoadSizes.Bay;
-        KerbBay? last = null;
-        foreach (var bay in network.Layout.KerbBays)
-        {
-            if (!bay.Taken || bay.Strip != strip || last is { } before && before.Side == bay.Side && bay.Along - before.Along < apart) continue;
-            site.Park(bay.Pose, longest: longest);
-            last = bay;
-        }
+        const float longest = RoadSizes.Bay - 0.5f;
+        foreach (var bay in network.Layout.ParkedCars)
+            if (bay.Strip == strip) site.Park(bay.Pose, longest: longest);
     }
 }

@@ -22,6 +22,25 @@ public sealed partial class WorldLayout
                 && (!bay.Strip.Parking || FreeBays.All(free => Vector3.Distance(free.Position, bay.Pose.Position) > 15))),
     ];
 
+    /// <summary>The cars that stand at kerbs. From a lane two in neighbouring bays would seem to touch: between any two a bay is free.</summary>
+    public IReadOnlyList<KerbBay> ParkedCars => field ??= [.. Parked()];
+
+    IEnumerable<KerbBay> Parked()
+    {
+        const float apart = 1.5f * RoadSizes.Bay;
+        KerbBay? last = null;
+        foreach (var bay in KerbBays)
+        {
+            if (!bay.Taken || last is { } before && before.Strip == bay.Strip && before.Side == bay.Side && bay.Along - before.Along < apart) continue;
+            last = bay;
+            yield return bay;
+        }
+    }
+
+    /// <summary>2 where nobody stands right before or behind a free bay.</summary>
+    public int FreeSides(KerbBay bay) =>
+        2 - ParkedCars.Count(car => car.Side == bay.Side && Vector3.Distance(car.Pose.Position, bay.Pose.Position) < 1.5f * RoadSizes.Bay);
+
     /// <summary>Where somebody waits beside a bay: on the kerb, in a gap between trees and lamps.</summary>
     public Pose PavementAt(KerbBay bay) => !bay.Strip.Parking ? Beside(bay.Pose, 1.6f) : PoseOn(bay.Strip, bay.Along - 0.75f, bay.Side * (bay.Strip.HalfWidth + 0.35f), bay.Side);
 

@@ -31,6 +31,15 @@ public sealed class CareerTests : WorldTest
         Assert.Equal(after, Database.Instance.OpenLevels[0]);
     }
 
+    [Theory, InlineData("golf", true), InlineData("vxclub_limo", false), InlineData("bus", false)]
+    public void A_level_parks_cars_only_beside_one_that_fits_between_them(string id, bool parks)
+    {
+        Database.Instance.CurrentCar = id;
+        new SceneObject("World").Add(new WorldMap(Worlds.Ocean));
+        var level = Assets.Load<Template>(OpenLevel.Blueprints + "pa25")!.Create();
+        Assert.Equal(parks, level.Find("ParkedCar") is not null);
+    }
+
     [Theory]
     [InlineData("cid4", "rl", 4)]
     [InlineData("cn30", "cn", 30)]

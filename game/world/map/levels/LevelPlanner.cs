@@ -4,17 +4,20 @@ using Quarv.Engine;
 namespace Quarv;
 
 /// <summary>Turns the rows of levels into places.</summary>
-sealed class LevelPlanner(WorldLayout world)
+/// <param name="isLong">For a car that doesn't fit between two parked ones: it stops where it gets in, and the level parks nobody beside it.</param>
+sealed class LevelPlanner(WorldLayout world, bool isLong)
 {
     const float FirstStop = 60;
 
     /// <param name="Apart">Metres to the next one beside it.</param>
-    readonly record struct Room(string Kind, Pose Pose, float Apart, bool OnStreet);
+    /// <param name="FreeSides">Of two; only counted for long cars.</param>
+    readonly record struct Room(string Kind, Pose Pose, float Apart, bool OnStreet, int FreeSides = 2);
 
     /// <summary>Where nobody has parked. How far one is off is told along the axes, so that bays must lie along them.</summary>
     readonly Room[] rooms =
     [
-        .. from bay in world.KerbBays where !bay.Taken && IsOnAxis(bay.Pose) select new Room("kerb", bay.Pose, RoadSizes.Bay, true),
+        .. from bay in world.KerbBays where !bay.Taken && IsOnAxis(bay.Pose)
+           let sides = isLong ? world.FreeSides(bay) : 2 where sides > 0 select new Room("kerb", bay.Pose, RoadSizes.Bay, true, sides),
         .. from bay in world.ParkingBays where !bay.Taken select new Room(bay.Kind, bay.Pose, bay.Size.X, false),
     ];
 
@@ -72,11 +75,19 @@ sealed class LevelPlanner(WorldLayout world)
     /// <summary>So many of those that one passes, evenly; wide roads have none.</summary>
     List<Room>? Kerbs(Course course, int count)
     {
+        var passed = Passed(course, 2);
+        // Where few have both sides free, one has to do, and a short way has one stop less.
+        if (isLong && passed.Count < count) count = Math.Min(count, (passed = Passed(course, 1)).Count);
+        return passed.Count < count ? null : [.. Enumerable.Range(1, count).Select(i => passed[(passed.Count * i - 1) / count])];
+    }
+
+    List<Room> Passed(Course course, int freeSides)
+    {
         List<Room> passed = [];
         for (float along = FirstStop; along <= course.Length; along += RoadSizes.Bay)
-            if (course.At(along) is var lane && rooms.FirstOrDefault(room => room.OnStreet && IsBeside(room, lane) && IsApart(room, passed))
+            if (course.At(along) is var lane && rooms.FirstOrDefault(room => room.OnStreet && room.FreeSides >= freeSides && IsBeside(room, lane) && IsApart(room, passed))
                 is { Kind: not null } kerb) passed.Add(kerb);
-        return passed.Count < count ? null : [.. Enumerable.Range(1, count).Select(i => passed[(passed.Count * i - 1) / count])];
+        return passed;
     }
 
     List<Room>? Bays(Level level, Course course)
@@ -98,9 +109,11 @@ sealed class LevelPlanner(WorldLayout world)
     /// <summary>A free room of the next kind beside the way, as near as can be to where it is due; each level takes another one.</summary>
     (Room Room, float Along)? Find(Level level, IEnumerable<(float Along, Pose Lane)> way, float due, List<Room> chosen)
     {
-        const float detour = 4;
+        const float detour = 4, besideParked = 300;
         const int shuffle = 18;
         string kind = level.Stops[chosen.Count];
+        // A bus can't turn in there.
+        if (isLong && kind is "alley" or "deck") kind = "lot";
         int luck = level.Id.Sum(letter => letter) + chosen.Count * 5;
         (Room, float)? found = null;
         float least = float.MaxValue;
@@ -110,7 +123,7 @@ sealed class LevelPlanner(WorldLayout world)
                 var room = rooms[i];
                 if (room.Kind != kind || room.OnStreet && !IsBeside(room, lane)) continue;
                 float away = Vector3.Distance(room.Pose.Position, lane.Position);
-                float cost = away * detour + MathF.Abs(along - due) + (i + luck) * 7 % shuffle;
+                float cost = away * detour + MathF.Abs(along - due) + (i + luck) * 7 % shuffle + (2 - room.FreeSides) * besideParked;
                 if (cost < least && IsApart(room, chosen)) (least, found) = (cost, (room, along));
             }
         return found;
@@ -126,7 +139,7 @@ sealed class LevelPlanner(WorldLayout world)
     IEnumerable<Room> Neighbours(Room room, float skill)
     {
         const float oneSide = 0.25f, bothSides = 0.55f, more = 0.3f;
-        if (!BayRow.Fills(room.Kind) || skill < oneSide) return [];
+        if (isLong || !BayRow.Fills(room.Kind) || skill < oneSide) return [];
         return rooms.Where(other => other != room && other.OnStreet == room.OnStreet
             && Vector3.Distance(other.Pose.Position, room.Pose.Position) < room.Apart + more).Take(skill < bothSides ? 1 : 2);
     }

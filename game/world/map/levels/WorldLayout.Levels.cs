@@ -2,11 +2,12 @@ namespace Quarv;
 
 public sealed partial class WorldLayout
 {
-    LevelPlanner? levels;
+    LevelPlanner? levels, longLevels;
 
     /// <summary>Where a level stands in this world; none if it is unknown here.</summary>
-    public LevelPlaces? Level(string id) => Plan.Levels.FirstOrDefault(level => level.Id == id) is { } level
-        ? (levels ??= new(this)).Lay(level) : null;
+    /// <param name="isLong">For a car that doesn't fit between two parked ones.</param>
+    public LevelPlaces? Level(string id, bool isLong = false) => Plan.Levels.FirstOrDefault(level => level.Id == id) is { } level
+        ? (isLong ? longLevels ??= new(this, true) : levels ??= new(this, false)).Lay(level) : null;
 
     /// <summary>The lessons of the driving school; none in a world without one.</summary>
     public IReadOnlyList<TutorialStep>? Tutorial => Plan.Tutorial is { } via && Courses.Through(via) is { } course
