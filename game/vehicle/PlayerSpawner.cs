@@ -49,7 +49,8 @@ public sealed class PlayerSpawner : Component
     public static bool IsOnRoad(SceneObject car) => WorldMap.Instance is not { } map || map.Layout.Walkside(car.Position) is not null;
 
     /// <summary>The side of the nearest road on which nobody comes along, for a car that is stuck somewhere. With a goal one drives on towards it.</summary>
-    public static Pose Roadside(Pose stood)
+    /// <param name="isStuck">Where it stands now is no place for it.</param>
+    public static Pose Roadside(Pose stood, bool isStuck = true)
     {
         if (WorldMap.Instance is not { } map) return FirstFree([]);
         bool fitsBay = ThisPlayer.Car is not { } car || car.attachedTrailer is null && 2 * car.Half.Z <= SpawnablePoint.BayLength;
@@ -58,7 +59,7 @@ public sealed class PlayerSpawner : Component
         // What stands there has to be felt, however far it is.
         if (Scenes.Find<SolidWorld>() is { } solid)
             foreach (var place in places) solid.Harden(new(place.Position.X, place.Position.Z));
-        return FirstFree(places.Concat(map.Starts.OrderBy(start => Vector3.DistanceSquared(start.Position, stood.Position)).Take(Choices)));
+        return FirstFree(places.Concat(map.Starts.OrderBy(start => Vector3.DistanceSquared(start.Position, stood.Position)).Take(Choices)), isStuck);
     }
 
     /// <summary>Somebody comes along and could not stop before it.</summary>
@@ -79,15 +80,19 @@ public sealed class PlayerSpawner : Component
     }
 
     /// <summary>For the car that the player has now, and what it pulls.</summary>
-    public static bool IsFree(Pose place)
+    public static bool IsFree(Pose place) => IsFree(place, isStuck: true);
+
+    static bool IsFree(Pose place, bool isStuck)
     {
-        float behind = ThisPlayer.Car?.attachedTrailer is null ? 0 : Train, length = MathF.Max(Usual, 2 * (ThisPlayer.Car?.Half.Z ?? 0) + 2 * Gap) + behind;
-        return Physics.InBox(place.Position + Vector3.UnitY * 1.2f - place.Forward * (behind / 2), new(2, 1, length), place.Rotation).Count == 0;
+        var (car, trailer) = (ThisPlayer.Car, ThisPlayer.Car?.attachedTrailer);
+        float behind = trailer is null ? 0 : Train, length = MathF.Max(Usual, 2 * (car?.Half.Z ?? 0) + 2 * Gap) + behind;
+        return Physics.InBox(place.Position + Vector3.UnitY * 1.2f - place.Forward * (behind / 2), new(2, 1, length), place.Rotation)
+            .TrueForAll(other => !isStuck && other.Body is { } body && (body == car?.Rigid || body == trailer?.rigid));
     }
 
-    static Pose FirstFree(IEnumerable<Pose> places)
+    static Pose FirstFree(IEnumerable<Pose> places, bool isStuck = true)
     {
-        Pose[] free = [.. places.Where(IsFree)];
+        Pose[] free = [.. places.Where(place => IsFree(place, isStuck))];
         var start = free.Length == 0 ? Pose.Identity : free[Math.Max(Array.FindIndex(free, place => !IsDrivenOver(place.Position)), 0)];
         return OnWheels(start);
     }

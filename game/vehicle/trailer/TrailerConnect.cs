@@ -108,8 +108,16 @@ public sealed partial class TrailerConnect : Component
     async Routine HitchUp(SceneObject trailer)
     {
         RigidBody body = trailer.Get<RigidBody>()!, own = Object.Get<RigidBody>()!;
+        bool fits = Fits(trailer, own);
         body.Kinematic = own.Kinematic = true;
-        await Wait.Seconds(3);
+        // By then it hangs on the truck, and both are put there as one.
+        await Wait.Seconds(0.1f);
+        if (!fits && WorldMap.Instance is not null && ThisPlayer.Car is { } car && car.Object == Object)
+        {
+            var road = PlayerSpawner.Roadside(Object.WorldPose, isStuck: false);
+            car.StandAt(road.Position, road.Rotation);
+        }
+        await Wait.Seconds(2.9f);
         if (trailer.Live() is null) return;
         trailer.LocalPose = Behind(Distance);
         await Wait.Seconds(0.1f);
@@ -118,6 +126,13 @@ public sealed partial class TrailerConnect : Component
         own.Kinematic = false;
         await Wait.Seconds(0.7f);
         if (trailer.GetBelow<Hitch>(hiddenToo: true) is { } joint) joint.Anchor = Ball;
+    }
+
+    /// <summary>Behind whoever stands in a bay are parked cars and trees, and they would push him away.</summary>
+    static bool Fits(SceneObject trailer, RigidBody car)
+    {
+        var (pose, half) = trailer.Get<VHC_TruckTrailer>()!.Body;
+        return !Physics.InBox(pose.Position, 2 * half, pose.Rotation, Layers.All, except: trailer.Get<RigidBody>()).Exists(other => other.Body != car);
     }
 
     Pose Behind(float distance) => Object.LocalPose with { Position = Object.LocalPosition - Object.Forward * distance };

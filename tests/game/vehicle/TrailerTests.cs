@@ -73,6 +73,22 @@ public class TrailerTests : DrivingTest
         Assert.True(MathF.Abs(PlayerSpawner.Roadside(bay).Position.X) + truck.Half.X < map.Layout.Strips.Single().HalfWidth - RoadSizes.ParkingLane);
     }
 
+    /// <summary>One begins in a bay, turned out of it: the trailer stands on the pavement then.</summary>
+    [Fact]
+    public void With_a_tree_behind_it_the_truck_gets_its_trailer_on_the_road()
+    {
+        var map = Street();
+        var bay = PlayerSpawner.OnWheels(map.KerbPoints[0].Pose);
+        truck.StandAt(bay.Position, bay.Rotation);
+        new SceneObject("Tree") { Position = bay.Position - 11 * bay.Forward, Layer = Layers.Number("Ignore Raycast") }.Add(new BoxCollider { Size = new(0.4f, 4, 0.4f) });
+        Hitch(1);
+        var stands = truck.Object.Position;
+        Assert.True(Trailer.attached && MathF.Abs(stands.X) + truck.Half.X < map.Layout.Strips.Single().HalfWidth - RoadSizes.ParkingLane, $"it stands at {stands}");
+        Assert.True(Vector3.Distance(stands, bay.Position) < 5 && Vector3.Dot(truck.Object.Forward, bay.Forward) > 0.9f, $"from {bay.Position} it came to {stands}");
+        Run(3);
+        Assert.True(Vector3.Distance(stands, truck.Object.Position) < 0.2f, $"it was thrown from {stands} to {truck.Object.Position}");
+    }
+
     [Fact]
     public void It_follows_through_bends_and_stays_behind_when_let_go()
     {
