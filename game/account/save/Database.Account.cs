@@ -64,12 +64,16 @@ public sealed partial class Database
     public string[] StoredCustomParams { get => Texts("StoredCustomParams"); set => Set("StoredCustomParams", value); }
     public string PlayerBadgeMigrationVersion { get => Text("PlayerBadgeMigrationVersion", "0.0.0.0"); set => SetFilled("PlayerBadgeMigrationVersion", value); }
 
+    /// <summary>What is added to a purse that is full has turned the sum below zero.</summary>
+    static int Capped(int old, int sum) => sum < 0 && old > int.MaxValue / 2 ? int.MaxValue : sum;
+
     public int Cash
     {
         get => Int("Cash", 2000);
         set
         {
             int old = Cash;
+            value = Capped(old, value);
             if (value > old)
             {
                 TotalInfos.OnCashChange(value - old);
@@ -87,6 +91,7 @@ public sealed partial class Database
         set
         {
             int old = Gold;
+            value = Capped(old, value);
             if (value > old) TotalInfos.OnGoldChange(value - old);
             Set("Gold", value);
             GoldChanged.Raise();
@@ -111,8 +116,8 @@ public sealed partial class Database
     }
 
     public int PrevLevel { get => Int("prevLevel"); set => Set("prevLevel", value); }
-    public int TotalEarnedCash { get => Int("TotalEarnedCash"); set => Set("TotalEarnedCash", value); }
-    public int TotalEarnedGold { get => Int("TotalEarnedGold"); set => Set("TotalEarnedGold", value); }
+    public int TotalEarnedCash { get => Int("TotalEarnedCash"); set => Set("TotalEarnedCash", Capped(TotalEarnedCash, value)); }
+    public int TotalEarnedGold { get => Int("TotalEarnedGold"); set => Set("TotalEarnedGold", Capped(TotalEarnedGold, value)); }
     public int Jeton { get => Int("Jeton"); set => Set("Jeton", value); }
 
     public int ReputationPoint

@@ -42,6 +42,15 @@ public sealed class DatabaseTests : WorldTest
         Assert.Equal(2500, Save.TotalEarnedCash);
     }
 
+    [Fact]
+    public void A_full_purse_stays_full()
+    {
+        (Save.Cash, Save.Gold) = (int.MaxValue - 10, int.MaxValue - 10);
+        Save.Cash += 3000;
+        Save.Gold += 50;
+        Assert.Equal((int.MaxValue, int.MaxValue, int.MaxValue), (Save.Cash, Save.Gold, Save.TotalEarnedCash));
+    }
+
     /// <summary>A caller changes his copy and sets it back; whoever forgets changes nothing.</summary>
     [Fact]
     public void Lists_and_records_are_copies()
