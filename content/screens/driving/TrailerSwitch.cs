@@ -20,7 +20,8 @@ static class TrailerSwitch
     {
         Phrase where = "Trucks pull one from the workshop";
         if (Scenes.FindAll<VHC_TruckTrailer>().Any(trailer => !trailer.attached)) where = "Back up to a drawbar to hitch one";
-        else if (ThisPlayer.Car?.Object.Get<TrailerConnect>() is not null) where = "The workshop has one for your truck";
+        else if (ThisPlayer.Car?.Object.Get<TrailerConnect>() is { } coupling)
+            where = coupling.Object.Get<CarCustomizationTools>() is { currentCarTrailer: >= 0 } ? "Yours stays at home here" : "The workshop has one for your truck";
         else if (Lender() is { } errand)
         {
             where = "Errands with parcels lend you one";

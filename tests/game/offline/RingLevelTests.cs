@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quarv.Content;
 using Quarv.Engine;
+using Raylib_cs;
 
 namespace Quarv.Tests;
 
@@ -61,6 +62,11 @@ public sealed class RingLevelTests : LevelTest
         Run(1);
         Assert.Equal(("truck(Copy)", false), (Car.Object.Name, Car.Rigid.Kinematic));
         Assert.Empty(Scenes.FindAll<VHC_TruckTrailer>());
+        new SceneObject("Display").Put(new Canvas(0, TrailerSwitch.Create(), new Toasts()));
+        Robot robot = new();
+        robot.Wait(0.1f);
+        robot.Strike(KeyboardKey.G);
+        Assert.Contains(Scenes.FindAll<Label>(), line => line.Text.Key == "Yours stays at home here");
     }
 
     [Theory]
