@@ -37,7 +37,8 @@ sealed class CarConsole : Widget
                     .Always(button => button.Interactable = drift.MayBurn || drift.burnMod).Keyed("Burnout", "B"),
                 Flash(lights), Helper(Icons.Parking, "Front lamps", Kind.American)),
             Switches(Named(Icons.Belt, "Seat belt", () => Car is { isSeatBeltUsed: true }, SwitchBelt),
-                Named(Icons.Driver, "Driver", () => Database.Instance.UseDriver, SwitchDriver),
+                Named(Icons.Driver, "Driver", () => Database.Instance.UseDriver, SwitchDriver)
+                    .Always(button => button.Interactable = LevelLoader.MayShowDriver),
                 Named(Icons.Sensor, "Sensor", () => sensor.IsOn, sensor.Switch),
                 Overlay(lookBack, new Fitted(() => !lookBack.Object.Active, Helper(Icons.SlowTime, "Slow motion", Kind.SlowMo)
                     .Always(button => button.Interactable = !Rooms.Inside)))),

@@ -109,6 +109,7 @@ public sealed class PauseMenuTests : WorldTest
     public void Whoever_sits_too_low_to_be_seen_has_no_switch_for_it()
     {
         Database.Instance.CharacterInfo = new("Character_15", ["Character_15"]);
+        bool uses = Database.Instance.UseDriver;
         robot.Press(KeyboardKey.Escape);
         robot.Click(Robot.Find<Button>("Options"));
         robot.Wait();
@@ -119,5 +120,14 @@ public sealed class PauseMenuTests : WorldTest
         driver.Changed += _ => moved = true;
         robot.Click(driver);
         Assert.False(moved);
+        while (Clock.Scale == 0)
+        {
+            robot.Press(KeyboardKey.Escape);
+            robot.Wait(0.1f);
+        }
+        robot.Click(Robot.Find<Button>("Console"));
+        robot.Wait(0.1f);
+        robot.Click(Robot.Find<Button>("Driver"));
+        Assert.Equal(uses, Database.Instance.UseDriver);
     }
 }
