@@ -95,6 +95,7 @@ public sealed partial class VHC_Camera : Component
         _currentRotation = pose.Rotation;
 
         staysInSeat = IsSeatAlone;
+        RadioSystem.Instance?.ChangedCamera();
         if (staysInSeat) ShowFirstPersonLevel();
         else ShowChosen();
     }

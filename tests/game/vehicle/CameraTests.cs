@@ -283,6 +283,21 @@ public class CameraTests : DrivingTest
         }
     }
 
+    /// <summary>One level follows the other in the same city.</summary>
+    [Fact]
+    public void The_radio_is_heard_from_the_seat_as_soon_as_a_level_leads_there()
+    {
+        SceneObject place = new("Radio");
+        place.Add(new SoundSource());
+        var radio = place.Add(new RadioSystem { radioMusicList = [new(0, "", "", "")] });
+        var camera = View();
+        Assert.True(radio.IsMuffled);
+        Prefstore.SetString(LevelLoader.loadingLevel, "co1");
+        camera.SetTarget(car.Object);
+        Prefstore.DeleteKey(LevelLoader.loadingLevel);
+        Assert.False(radio.IsMuffled);
+    }
+
     [Theory]
     [InlineData(0.2f, true)]
     [InlineData(0, false)]
