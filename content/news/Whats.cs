@@ -25,7 +25,7 @@ sealed class Whats : Widget
         if (GameConfigs.Cars.Contains(ExternalDatabase.Instance.leaderboardCarName))
         {
             string car = ExternalDatabase.Instance.leaderboardCarName;
-            yield return Slide("WeeksCar", "Win the car of the week", CarNames.Of(car), CarPortrait.Of(car, null), () => menu.Open("Leaderboards"));
+            yield return Slide("WeeksCar", "Car of the week", CarNames.Of(car), CarPortrait.Of(car, null), () => menu.Open("Leaderboards"));
         }
         if (TrafficModeEventController.Instance is { isActive: true })
             yield return Slide("EventSlide", "Traffic weekend", "Now", ModePictures.Traffic, EventEntry.Choose);
