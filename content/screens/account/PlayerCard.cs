@@ -31,6 +31,8 @@ static class PlayerCard
                 Row(Space.M,
                     (face ?? (picture => picture))(new Ring(Part(who.totalXp), 7, Colours.White, RoomWords.Face(() => who.icon, 128))),
                     Column(Space.XS, name ?? Title(who.username).AsWritten(), Chips(who), Clan(who)).Grow()),
+                Live(() => Database.Instance.MutedPlayers.Contains(who.idnumber), isSilent => !isSilent ? Gap()
+                    : QuietButton("Hear again", Icons.Mute).Does(() => QVRealtimeChatManager.MutePlayer(who.idnumber, false))),
                 Car(who).High(0).Grow(),
                 Row(Space.M,
                     CarOf(who) is not "" and var car ? Column(0, Tag("Drives most", Colours.White.At(0.7f)), Heading(CarNames.Of(car)).AsWritten()).Grow() : Rest(),

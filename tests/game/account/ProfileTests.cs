@@ -14,6 +14,20 @@ public sealed class ProfileTests : WorldTest
         Assert.Equal(car, new ProfileInfos { mostUsedCarDict = Utils.FromJson<Dictionary<string, int>>(counts)! }.MostUsedCar);
 
     [Fact]
+    public void Whom_one_has_silenced_can_be_heard_again_from_his_card()
+    {
+        Prefstore.Store = new();
+        QVRealtimeChatManager.MutePlayer("17", true);
+        new SceneObject("Card").Put(new Canvas(0, PlayerCard.Poster(new() { idnumber = "17", username = "Anna" })));
+        Robot robot = new();
+        robot.Wait(0.1f);
+        robot.Click(Robot.Find<Button>("Hear again"));
+        robot.Wait(0.1f);
+        Assert.Empty(Database.Instance.MutedPlayers);
+        Assert.DoesNotContain(Scenes.FindAll<Button>(), button => button.Object.Name == "Hear again");
+    }
+
+    [Fact]
     public void The_card_of_another_holds_only_what_can_be_shown()
     {
         new SceneObject("Leagues").Add(new RankLeaugeInfos { leauges = Leagues.All });

@@ -13,6 +13,9 @@ sealed class PlayerCard : TownStage
     {
         FriendProfilePanel.ShowProfile(number);
         PlayFor(robot, 1.5);
+        robot.Picture("heard");
+        QVRealtimeChatManager.MutePlayer(number, true);
+        PlayFor(robot, 1);
     }
 }
 
