@@ -15,7 +15,12 @@ sealed class ArenaPages : Widget
         Live(() => match.Since > Patience, over => over ? new ArenaResult(match) : Gap()));
 
     static Widget Waits(OnlineBattleRoyaleSystem match) => Card(Panes.Panel, Space.L, Space.M, Row(Space.M, Waiting.Spinner(44),
-        Column(0, Heading("The others are on their way"), Small("").Always(count => count.Text = $"{Quarv.Players.All.Count}/{RoomSession.Instance.Client.Options.Size}, at most {match.WaitsStill:0} s"))));
+        Column(0, Heading("The others are on their way"), Small("").Always(count => count.Text = Come(match)))));
+
+    /// <summary>Whoever is still opening the arena may take longer.</summary>
+    static Phrase Come(OnlineBattleRoyaleSystem match) => match.WaitsStill > 0
+        ? (Phrase)$"{Quarv.Players.All.Count}/{RoomSession.Instance.Client.Options.Size}, at most {match.WaitsStill:0} s"
+        : $"{Quarv.Players.All.Count}/{RoomSession.Instance.Client.Options.Size}";
 
     public static string Queue => OBRManager.isTeamMatch ? MatchmakingSystem.TeamArena : MatchmakingSystem.Arena;
 }

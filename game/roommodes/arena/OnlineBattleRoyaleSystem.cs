@@ -322,8 +322,8 @@ public sealed class OnlineBattleRoyaleSystem : SingletonBehaviour<OnlineBattleRo
         Room.Raise(what, content);
     }
 
-    /// <summary>Nobody has come, or nobody leads, so there is nothing to wait for.</summary>
-    public bool IsAlone => Phase == ArenaPhase.Waiting && WaitsStill <= 0 && Sides < 2
+    /// <summary>Nobody has come, or nobody leads, so there is nothing to wait for. Whoever is in the room without a car still opens the arena.</summary>
+    public bool IsAlone => Phase == ArenaPhase.Waiting && WaitsStill <= 0 && SidesOf(Room.Players) < 2
         || Phase < ArenaPhase.Rounds && Clock.RealTime > Stood + WaitsFor + Silent;
 
     /// <summary>Seconds since its end.</summary>

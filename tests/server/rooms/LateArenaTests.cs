@@ -101,6 +101,24 @@ public sealed class LateArenaTests : RoomMenuTest
         Assert.Equal((2, ArenaPhase.Waiting, true), (Players.All.Count, match.Phase, match.IsAlone));
     }
 
+    [Fact]
+    public void Whoever_waits_for_a_rival_who_still_opens_the_arena_is_not_told_that_nobody_came()
+    {
+        var match = Arrive();
+        first.Leave();
+        rival.Leave();
+        var slow = table.Player("slow");
+        slow.Join("arena");
+        Until(() => me.Players.Count == 2 && ThisPlayer.Car is not null);
+        match.Stood -= OnlineBattleRoyaleSystem.WaitsFor;
+        new SceneObject("Pages").Put(new Canvas(0, new ArenaPages(match)));
+        Play(1);
+        Assert.Equal((1, false), (Players.All.Count, match.IsAlone));
+        Assert.Contains(Scenes.FindAll<Label>(), label => label.Text.ToString() == "1/4");
+        slow.Leave();
+        Until(() => match.IsAlone);
+    }
+
     /// <summary>Seconds after the start; without, he comes a moment before it.</summary>
     [Theory]
     [InlineData(null), InlineData(2), InlineData(30)]
