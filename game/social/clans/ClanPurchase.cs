@@ -65,7 +65,7 @@ public static class CreateClan
         return reply switch
         {
             null => (false, ClanPurchase.NobodyAnswers),
-            { Success: true, code: 0 } => (true, "Clan has been succesfully created!"),
+            { Success: true, code: 0 } => (true, "Clan has been successfully created!"),
             { Success: true, code: 2 } => (false, "The name you specified is already being used."),
             { Success: false, code: 1 } => (false, "Clan name can't exceed 20 characters."),
             _ => (false, "Unknown error."),
