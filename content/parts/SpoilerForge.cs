@@ -61,7 +61,7 @@ static class SpoilerForge
         finishes.Set(Main, LookOf(plan.Skin));
         finishes.Set(Foot, foot);
         PartForms.Show(place, Shape(number, Perch.Of(car)), lighter[(car, number)], finishes);
-        place.Add(new SpoilerSpec { WearsBodyPaint = plan.Skin == SpoilerSkin.Body });
+        place.Add(new SpoilerSpec { WearsBodyPaint = plan.Skin == SpoilerSkin.Body, IsOfCarbon = plan.Skin == SpoilerSkin.Carbon });
     }
 
     static readonly Finish foot = new(new(0.012f), 0.5f);

@@ -100,7 +100,7 @@ sealed class PaintPanel : Widget
             : ShownCar.Parts is { spoilerTransforms.Length: 0 } ? NotForIt : "There is no spoiler on this car: fit one first")
         : Column(Space.S,
             Finishes(SpesificationsType.Spoiler, "SpoilerFinishColor", () => Car?.Worn.SpomatIndex ?? 0, () => Car?.currentCarProperty.SpomatIndex ?? 0,
-                n => Paint?.ChangeSpoilerMaterialProp(n)),
+                n => Paint?.ChangeSpoilerMaterialProp(n), car.Object.Get<CarCustomizationTools>()?.currentSpoilerObject?.Get<SpoilerSpec>() is { IsOfCarbon: true }),
             Picker(CustomColorTypes.CTSpoiler), Candy(CustomColorTypes.CTSpoiler, () => Car?.Worn.SpomatIndex ?? 0));
 
     static Widget Exhaust() => Car?.Worn.currentExhaust >= 0 ? Picker(CustomColorTypes.CTExhaust)
@@ -168,7 +168,7 @@ sealed class PaintPanel : Widget
     }
 
     /// <summary>The finish that is paid for costs nothing.</summary>
-    static Widget Finishes(SpesificationsType part, string key, Func<int> worn, Func<int> paid, Action<int> change)
+    static Widget Finishes(SpesificationsType part, string key, Func<int> worn, Func<int> paid, Action<int> change, bool isOfCarbon = false)
     {
         SpecificationsTexts finish = new(part) { Iter = worn() };
         void Wear(float n)
@@ -180,7 +180,9 @@ sealed class PaintPanel : Widget
         finish.onSpesificationChange += Wear;
         finish.onJantSpesificationChange += Wear;
         finish.onSpoilerSpesificationChange += Wear;
-        return Column(Space.XS, CartWords.Offer(key), Options(["Gloss", "Matte", "Chrome", "Candy", "Carbon"], worn, n => finish.Iter = n));
+        Phrase[] names = ["Gloss", "Matte", "Chrome", "Candy", "Carbon"];
+        // Whoever has paid for it all the same sees what he has.
+        return Column(Space.XS, CartWords.Offer(key), Options(isOfCarbon && paid() != (int)Spesifications.Carbon ? names[..^1] : names, worn, n => finish.Iter = n));
     }
 
     static Switch Flip(bool on, Action<bool> change)

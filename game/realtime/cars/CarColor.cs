@@ -51,4 +51,7 @@ public sealed class SpoilerSpec : Component
 {
     /// <summary>It has the colour of the body until it gets one of its own.</summary>
     public bool WearsBodyPaint { get; init; }
+
+    /// <summary>The finish of that name changes nothing on it.</summary>
+    public bool IsOfCarbon { get; init; }
 }

@@ -55,6 +55,22 @@ public class PaintTests : DrivingTest
         }
     }
 
+    [Theory]
+    [InlineData(2, 0, true), InlineData(3, 0, false), InlineData(3, 4, true)]
+    public void A_spoiler_of_carbon_is_sold_no_carbon_finish(int spoiler, int paid, bool isOffered)
+    {
+        parts.currentCarProperty.SpomatIndex = paid;
+        new SceneObject("Workshop").Add(new CarCustomizationMarketManager());
+        Run(0.1f);
+        parts.Change(worn => worn.currentCarSpoiler = spoiler);
+        new SceneObject("Page").Put(new Canvas(0, PaintPanel.Make()));
+        Run(0.1f);
+        Scenes.FindAll<Choice>().Single().Index = 4;
+        Run(0.1f);
+        Assert.Contains(Scenes.FindAll<Button>(), button => button.Object.Name == "Candy");
+        Assert.Equal(isOffered, Scenes.FindAll<Button>().Exists(button => button.Object.Name == "Carbon"));
+    }
+
     [Fact]
     public void What_is_tried_on_goes_back_and_is_never_saved()
     {
