@@ -32,6 +32,8 @@ public sealed class BannedPanel : Component
     protected override void OnFrame()
     {
         if (Database.Instance.BanType == None || MutedUntil is not { } end || end.ToUniversalTime() > SafeDateTime.Running) return;
+        // Whoever sets the clock of his machine ahead has not waited: the server is asked.
+        if (SafeDateTime.Success && end.ToUniversalTime() > SafeDateTime.UtcNow) return;
         Database.Instance.BanType = None;
         notice?.Active = false;
     }

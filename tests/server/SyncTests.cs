@@ -1,3 +1,4 @@
+using System.Reflection;
 using Quarv.Content;
 using Quarv.Engine;
 using Quarv.Managers;
@@ -137,6 +138,14 @@ public class SyncTests : GameTest
             return false;
         });
         Assert.False(RLobbyChat.MayWrite);
+        // As if somebody had set it while he plays. An answer that is on its way puts it right for one frame.
+        for (int i = 0; i < 3; i++)
+        {
+            typeof(SafeDateTime).GetField("ahead", BindingFlags.NonPublic | BindingFlags.Static)!.SetValue(null, TimeSpan.FromDays(9));
+            World.Frame();
+        }
+        Assert.False(RLobbyChat.MayWrite);
+        SafeDateTime.Trust(DateTime.UtcNow);
     }
 
     [Fact]
