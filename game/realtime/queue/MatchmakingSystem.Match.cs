@@ -55,6 +55,12 @@ public sealed partial class MatchmakingSystem
             await Wait.Until(() => Client.State != RoomState.Entering || Clock.RealTime > until);
             if (!IsThere(room)) await Wait.RealSeconds(Pause);
         }
+        // He may come from the workshop: what costs nothing is his.
+        if (CarCustomizationMarketManager.Instance is { } shop)
+        {
+            shop.LeaveUnpaid();
+            Client.SetMe(VxPlayerData.Card());
+        }
         if (room.type is Traffic or Parking) RealtimeLobbyView.SetMinimapColor();
         Open(room.type);
     }
@@ -74,10 +80,9 @@ public sealed partial class MatchmakingSystem
         Client.JoinOrCreate($"{room.name}", options with { Visible = false }, properties, [.. room.players.Select(player => player.roomnetId)]);
     }
 
-    /// <summary>What he has said in an earlier room would still hold. He may come from the workshop: what costs nothing is his.</summary>
+    /// <summary>What he has said in an earlier room would still hold.</summary>
     public override void SetPlayerProperties()
     {
-        CarCustomizationMarketManager.Instance?.LeaveUnpaid();
         var save = Database.Instance;
         int place = roomType == TeamArena && currentRoom is { } room ? Array.IndexOf(OrderOf(room), save.Username) + 1 : 0;
         Client.SetMe(new(VxPlayerData.Card())

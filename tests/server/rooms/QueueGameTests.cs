@@ -75,10 +75,27 @@ public sealed class QueueGameTests : RoomMenuTest
             Queue.SetModeType(MatchmakingSystem.TeamArena);
             Queue.SearchRoom();
             API.CbInitGame.Raise(new() { room = Match(MatchmakingSystem.TeamArena, 1, 1, 2) });
-            Until(() => me.State == RoomState.InRoom);
+            Until(() => Scenes.Active.Name == Constants.OBR);
+            Rooms.Paused = false;
+            Play(0.2f);
             Assert.Equal((string?)VxPlayerData.Card()["data"], me.Me!.Get<string>("data"));
         }
         Assert.Equal(0.9f, Database.Instance.CarCustomizationInfos[Database.Instance.CurrentCar].carBodyColor?[1]);
+    }
+
+    [Fact]
+    public void Whoever_is_called_from_the_workshop_to_a_match_that_falls_through_finds_his_cart_as_it_was()
+    {
+        table.Player("stranger").JoinOrCreate("17", new(1), []);
+        Scenes.Find<MainMenu>()!.Open("Workshop");
+        Until(() => GarageManager.Instance is { IsChanging: false, carUIManager: { carType: CarPlatformType.WorkShop, IsChanging: false } });
+        CarCustomizationMarketManager.Car!.Object.Get<CarCustomizationTools>()!.ChangedCarJant(6);
+        Queue.SetModeType(MatchmakingSystem.Arena);
+        Queue.SearchRoom();
+        API.CbInitGame.Raise(new() { room = Match(MatchmakingSystem.Arena, 1, 0, 0) });
+        Assert.True(Queue.roomTransition);
+        Until(() => !Queue.roomTransition);
+        Assert.Single(CarCustomizationMarketManager.Instance!.cartInfos);
     }
 
     [Fact]
