@@ -1,3 +1,4 @@
+using Quarv.Content;
 using Quarv.Engine;
 using Quarv.Wire;
 
@@ -16,6 +17,18 @@ public sealed class RewardTests : GameTest
         Until(() => Save.Xp == 740);
         Assert.Equal(700, Wait(API.EmitGetMyPosition()).points);
         Until(() => Room.Ask("SELECT points FROM pass") == "10");
+    }
+
+    [Fact]
+    public void Whoever_types_in_the_code_that_is_for_his_friends_is_told_so()
+    {
+        Install('a');
+        new SceneObject("Page").Put(new Canvas(0, new BringFriends()));
+        World.Frame();
+        var code = Robot.Find<TextField>("FriendsCode");
+        code.Set(Wait(QVShare.SendInvite())!.ToLowerInvariant());
+        code.Submitted.Raise(code.Text);
+        Until(() => Scenes.FindAll<Label>().Exists(label => label.Text.Key == "This is your own code."));
     }
 
     [Fact]

@@ -60,7 +60,12 @@ sealed class BringFriends : Widget
     {
         (isAsking, refused) = (true, "");
         bool? taken = await QVShare.SendClaimInviteFromFriend(friends.Text);
-        (isAsking, refused) = (false, taken switch { null => "Nobody answers. Try again in a moment.", false => "Nobody has this code.", _ => "" });
+        // The one that is for his friends lies in his clipboard.
+        bool isOwn = taken == false && string.Equals(await QVShare.SendInvite(), friends.Text.Trim(), StringComparison.OrdinalIgnoreCase);
+        (isAsking, refused) = (false, taken switch
+        {
+            null => "Nobody answers. Try again in a moment.", false => isOwn ? "This is your own code." : "Nobody has this code.", _ => "",
+        });
         if (taken == true) Scenes.Find<Toasts>()?.Show(Icons.Gold, "It is yours", $"{QVShare.rewardGold} gold from your friend", Colours.Gold);
     }
 
