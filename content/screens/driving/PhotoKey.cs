@@ -10,7 +10,12 @@ sealed class PhotoKey : Widget
 
     protected override System.Numerics.Vector2 Measure(System.Numerics.Vector2 room) => default;
 
-    public static void Frame() => Scenes.Find<PhotoModeController>()?.ChangeMode();
+    public static void Frame()
+    {
+        if (DriverMovementSystem.instance is { isPassenger: true })
+            Scenes.Find<Toasts>()?.Show(Icons.Camera, "Photo mode", "While you ride along, F12 takes the pictures");
+        else Scenes.Find<PhotoModeController>()?.ChangeMode();
+    }
 
     /// <summary>Whoever holds the phone before himself takes that picture.</summary>
     public static void Take()

@@ -101,6 +101,17 @@ public sealed class WalkingTests : DrivingTest
         Assert.Equal(["Arrange"], Scenes.Find<PhonePage>()!.Object.All<Grid>().Single().Object.All<Button>().Where(app => app.Interactable).Select(app => app.Object.Name));
     }
 
+    [Fact]
+    public void Whoever_rides_along_and_wants_to_frame_a_picture_is_told_how_he_takes_one()
+    {
+        RideAlong();
+        new SceneObject("Canvas").Put(new Canvas(0, new PhotoKey(), new Toasts()));
+        Run(0.1f);
+        PhotoKey.Frame();
+        Run(0.1f);
+        Assert.Contains(Scenes.FindAll<Label>(), label => label.Text.Key.Contains("F12"));
+    }
+
     /// <summary>In his own game a friend's car wakes nobody.</summary>
     [Fact]
     public void People_stand_together_also_where_a_friend_takes_him()
