@@ -116,8 +116,8 @@ sealed partial class Renderer
         brush.Set("groundLight", look.GroundLight + Thrown);
         brush.Set("powers", new Vector4(look.Lamps, look.Windows, Exposure, Haze));
         brush.Set("weather", new Vector4(weather, aroundBlur, look.Interior?.Windows ?? look.Heat));
-        brush.Set("airTowards", haze.Towards);
-        brush.Set("airAway", haze.Away);
+        brush.Set("airTowards", haze.Towards * UnderClouds);
+        brush.Set("airAway", haze.Away * UnderClouds);
         brush.Set("extent", extent with { W = Clouded(look) });
         brush.Set("floorMirror", floor);
         brush.Set("eye", litFrom);

@@ -25,6 +25,9 @@ sealed partial class Renderer
     /// <summary>Rain by day hides what is far.</summary>
     float Haze => look.Haze * (1 + 2.5f * Clouded(look) * Math.Clamp(1 - look.Lamps, 0, 1));
 
+    /// <summary>Machines without a graphics card make haze without the clouds: by day it would be paler than rain clouds are.</summary>
+    float UnderClouds => 1 - 0.35f * Clouded(look) * Math.Clamp(1 - look.Lamps, 0, 1);
+
     static float Clouded(Look look) => look.Interior is null ? WorldPicture.Overcast : 0;
 
     /// <summary>Rain clouds hide the sun and take the warmth out of it, most of all in the evening, and leave the moon a little.</summary>

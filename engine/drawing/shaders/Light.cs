@@ -342,7 +342,9 @@ public static partial class Shaders
             vec3 way = place - eye;
             way.y = max(way.y, 0.0) + length(way) * 0.015;
             vec3 air = skyAt(normalize(way), 4.0);
-            return mix(c, mix(air, vec3(dot(air, vec3(0.3, 0.5, 0.2))), 0.6 * extent.w), 1.0 - exp(-pow(thickness(place), 1.25)));
+            // By day rain clouds are darker than the sky behind them: as pale as that, far hills would be holes in them.
+            air = mix(air, vec3(dot(air, vec3(0.3, 0.5, 0.2))), 0.6 * extent.w) * (1.0 - 0.2 * extent.w * max(1.0 - powers.x, 0.0));
+            return mix(c, air, 1.0 - exp(-pow(thickness(place), 1.25)));
         }
         // By the blue light of the moon one hardly tells what is green, and yellow fields are the darkest. In the beam of a lamp they are pale.
         vec3 told(vec3 c, vec3 light) {
