@@ -39,7 +39,7 @@ sealed class ClanChat
 
     async Task<Response> Send(SocketSession player, SendClanMessageRequest request)
     {
-        string id = player.Account, text = Words.Clean(request.message, LongestMessage);
+        string id = player.Account, text = Words.Clean(request.message, LongestMessage, isSaid: true);
         if (text == "" || !Words.IsKey(request.messageId, 32)) throw new Refusal("empty message");
         if (!talking.GetOrAdd(id, _ => new(1, 3)).Take()) throw new Refusal("too many messages", TooFast);
         var (members, message) = await Store.Write(db =>

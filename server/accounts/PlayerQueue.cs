@@ -226,7 +226,7 @@ sealed partial class PlayerQueue : IDisposable
 
     void Talk(SocketSession player, SendRoomMsgRequest request)
     {
-        string id = player.Account, text = Words.Clean(request.message, LongestMessage);
+        string id = player.Account, text = Words.Clean(request.message, LongestMessage, isSaid: true);
         if (text == "" || !Words.IsKey(request.messageId, 32) || !talking.GetOrAdd(id, _ => new(1, 3)).Take()) return;
         if (server.Store.Read(db => Profiles.IsMuted(db, id, server.Seconds))) return;
         lock (door)

@@ -7,13 +7,14 @@ namespace Quarv.Server;
 static class Words
 {
     /// <summary>One plain line: no control characters, no markup, no more letters than that.</summary>
-    public static string Clean(string? text, int longest)
+    /// <param name="isSaid">Read as it is written: there "&lt;3" is a heart.</param>
+    public static string Clean(string? text, int longest, bool isSaid = false)
     {
         var clean = new StringBuilder();
         foreach (var letter in (text ?? "").EnumerateRunes())
         {
             bool space = Rune.IsWhiteSpace(letter) || Rune.IsControl(letter);
-            if (letter.Value is '<' or '>' || IsInvisible(letter)) continue;
+            if (letter.Value is '<' or '>' && !isSaid || IsInvisible(letter)) continue;
             if (space && (clean.Length == 0 || clean[^1] == ' ')) continue;
             if (clean.Length + letter.Utf16SequenceLength > longest) break;
             clean.Append(space ? " " : letter.ToString());

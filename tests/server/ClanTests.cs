@@ -113,14 +113,14 @@ public sealed class ClanTests : IAsyncLifetime
     {
         await TakeBertIn();
         string id = Guid.NewGuid().ToString("N");
-        Assert.True((await anna.Ask(ClanEvents.SendMessage, new("<b>hello " + new string('o', 300), id))).Success);
+        Assert.True((await anna.Ask(ClanEvents.SendMessage, new("<3 hello " + new string('o', 300), id))).Success);
         var heard = bert.Next(Pushes.ClanMessage);
         Assert.Equal(("Anna", anna.Id, 2, 200), (heard.playerName, heard.playerId, heard.rank, heard.message.Length));
         anna.Next(Pushes.ClanMessage);
         Assert.False((await carl.Ask(ClanEvents.SendMessage, new("let me in", id))).Success);
 
         await anna.Ask(ClanEvents.PinMessage, new(new() { messageId = id, message = "forged", playerName = "Bert" }));
-        Assert.StartsWith("bhello", bert.Next(Pushes.PinnedMessage).message);
+        Assert.StartsWith("<3 hello", bert.Next(Pushes.PinnedMessage).message);
         var all = await bert.Ask(ClanEvents.GetMessages, new());
         Assert.Equal((1, "Anna"), (all.clanMessages.Count, all.pinMessage!.playerName));
 

@@ -169,7 +169,7 @@ public sealed class QueueTests : IAsyncLifetime
         await Find(2, "OBR_2V2");
         Assert.Equal(2, (await all[0].Ask(QueueEvents.Heartbeat, new("OBR_2V2", number, false))).room!.players.Count);
         all[0].Tell(QueueEvents.SendMessage, new(number, " <b>Ready?</b> ", new('a', 32)));
-        Assert.Equal(("bReady?/b", "Anna"), all[1].Next(Pushes.RoomMessage) is var heard ? (heard.message, heard.senderUsername) : default);
+        Assert.Equal(("<b>Ready?</b>", "Anna"), all[1].Next(Pushes.RoomMessage) is var heard ? (heard.message, heard.senderUsername) : default);
         all[0].Next(Pushes.RoomMessage);
         room.Support($"UPDATE account SET ban_type = 1 WHERE idnumber = '{all[0].Id}'");
         all[0].Tell(QueueEvents.SendMessage, new(number, "Muted", new('b', 32)));
