@@ -20,6 +20,7 @@ sealed class Chest : Component
     readonly Particles glitter = new() { Look = ParticleLook.Spark, Emitting = false, Life = 1.1f, Speed = 2.2f, Spread = 32, SizeFrom = 0.035f, SizeTo = 0.012f, Gravity = 0.35f, Box = new(0.35f, 0.2f, 0.05f) };
     readonly List<Flying> flying = [];
     readonly List<(Visible Piece, ChestForms.Form Form)> coming = [];
+    readonly ChestForms.Form coin;
     readonly int layer;
     float lidAngle, lidSpeed;
     bool thrown;
@@ -27,6 +28,7 @@ sealed class Chest : Component
     public Chest(SceneObject place, bool isFree, string layer)
     {
         this.layer = Layers.Number(layer);
+        coin = isFree ? ChestForms.GoldCoin : ChestForms.SilverCoin;
         body = place.AddChild("Body");
         Put(body, isFree ? ChestForms.FreeBody : ChestForms.FilmBody);
         lid = body.AddChild("Lid", new(0, ChestForms.High, ChestForms.Deep / 2));
@@ -119,7 +121,6 @@ sealed class Chest : Component
         var colour = LightOf(gift ?? new());
         (inner.Colour, glitter.Colour) = (colour, colour);
         glitter.Burst(gift?.type == GiftTypee.car ? 240 : 90);
-        var coin = gift?.type is GiftTypee.money or GiftTypee.gold or GiftTypee.moneyAndGold or GiftTypee.car ? ChestForms.GoldCoin : ChestForms.SilverCoin;
         var dice = new Random();
         float Any(float reach) => (dice.NextSingle() * 2 - 1) * reach;
         for (int i = 0; i < Coins; i++)
