@@ -24,8 +24,9 @@ public sealed class BorderTests : RoomMenuTest
         for (int i = 0; i < 4; i++) table.PlayerIn("full", $"guest {i}");
         Ride("open", Weather.Night);
         var border = Drive();
+        LoadingScreenUIManager.RefreshLoadingBg(Constants.OffroadDesert);
         border.ChangeMap();
-        Assert.True(border.transition);
+        Assert.Equal((true, "loadingscreen_4"), (border.transition, LoadingScreenUIManager.lastSP));
         Until(() => me.RoomName == "open" && me.Paused);
         Assert.True(API.CameFromMapChangerBoolean);
         API.CameFromMapChangerBoolean = false;

@@ -61,6 +61,7 @@ public sealed class MapChangeSystem : Lobby
     public void ChangeMap()
     {
         if (transition || !Rooms.Inside) return;
+        LoadingScreenUIManager.RefreshLoadingBg(Constants.weatherStringCouple[Next]);
         (questionDialog, transition, _newWeather) = (false, true, Next);
         Client.Leave();
         Run(InitiateStuff(_newWeather));
