@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quarv.Content;
 using Quarv.Engine;
+using SkiaSharp;
 
 namespace Quarv.Tests;
 
@@ -34,6 +35,15 @@ public class SceneRowTests : WorldTest
     public void Cars_race_where_there_is_a_strip() => Assert.Equal(
         MapCatalogue.Scenes.Where(scene => scene.Features.HasFlag(MapFeatures.Races) && DragStrip.In(Worlds.Of(scene.World)) is not null).Select(scene => scene.Name).Order(),
         MaterialLoader.dragRaceContainScenes.Order());
+
+    /// <summary>Also where its world ends within the picture.</summary>
+    [Fact]
+    public void The_map_of_a_snowy_track_is_white_to_its_edge()
+    {
+        using SKBitmap map = new(160, 90);
+        using (SKCanvas canvas = new(map)) Assets.Load<Artwork>($"Sprites/Multiplayer/{Constants.OffroadTrack_02}")!.Onto(canvas, map.Width, map.Height);
+        Assert.True(map.GetPixel(155, 30).Blue > 130);
+    }
 
     static IEnumerable<(string What, int Found, int Least)> Pools(MapFeatures feature, WorldLayout world, string scene) => feature switch
     {

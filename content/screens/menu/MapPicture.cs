@@ -39,7 +39,9 @@ static class MapPicture
         public void Draw(WorldPlan world)
         {
             // Outside the borders the country goes on.
-            canvas.Clear(world.IsBarren ? Rgb(0xD9A878) : isNight ? Rgb(0x12261F) : Rgb(0x86A065));
+            var country = world.IsBarren ? Rgb(0xD9A878) : Snowy(Rgb(isNight ? MapInk.Green.Night : MapInk.Green.Day));
+            canvas.Clear(country);
+            if (!world.IsBarren) Cover(Draft.Box(shown.Low.X, shown.Low.Y, shown.High.X, shown.High.Y), country, green: true);
             foreach (var sea in world.Beyond.Sea) Fill(sea, Sea);
             var half = world.Size / 2;
             using var borders = Path(Draft.Box(-half.X, -half.Y, half.X, half.Y));
@@ -65,20 +67,22 @@ static class MapPicture
             var ink = ((BuiltQuarter)district.Quarter).OnMap;
             var colour = ink is { } own ? Rgb(isNight ? own.Night : own.Day)
                 : Mix(Rgb(district.Walls?[0] ?? 0xE8C8A8), Ground, isNight ? 0.88f : 0.45f);
-            if (isWhite) colour = Mix(colour, SKColors.White, 0.82f);
+            colour = Snowy(colour);
             Fill(district.Area, colour);
             if (ink?.Cover == MapCover.Strips) Strips(district, colour);
-            if (ink?.Cover is null or MapCover.Trees or MapCover.Roofs) Cover(district, colour, ink?.Cover == MapCover.Trees);
+            if (ink?.Cover is null or MapCover.Trees or MapCover.Roofs) Cover(district.Area, colour, ink?.Cover == MapCover.Trees);
         }
 
+        SKColor Snowy(SKColor colour) => isWhite ? Mix(colour, SKColors.White, 0.82f) : colour;
+
         /// <summary>Roofs or trees; they need not be the true ones at this height.</summary>
-        void Cover(District district, SKColor colour, bool green)
+        void Cover(Vector2[] area, SKColor colour, bool green)
         {
-            var (low, high) = (district.Area.Aggregate(Vector2.Min), district.Area.Aggregate(Vector2.Max));
+            var (low, high) = (area.Aggregate(Vector2.Min), area.Aggregate(Vector2.Max));
             var dice = new Random((int)(low.X + low.Y * 7));
-            using var area = Path(district.Area);
+            using var shape = Path(area);
             canvas.Save();
-            canvas.ClipPath(area);
+            canvas.ClipPath(shape);
             using var brush = new SKPaint { IsAntialias = true };
             for (float x = low.X; x < high.X; x += 32)
                 for (float y = low.Y; y < high.Y; y += 32)
