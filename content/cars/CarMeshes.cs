@@ -95,6 +95,7 @@ sealed class CarMeshes
         CarSlot.Glass => CarSlot.DarkGlass,
         CarSlot.BrightFrame or CarSlot.DarkFrame => CarSlot.DarkGlass,
         CarSlot.Seam or CarSlot.SeamEdge or CarSlot.SeamLight or CarSlot.BrightLine or CarSlot.DarkLine or CarSlot.Letter => CarSlot.Paint,
+        CarSlot.SecondSeam => CarSlot.SecondPaint,
         CarSlot.Wiper => null,
         _ => slot,
     };

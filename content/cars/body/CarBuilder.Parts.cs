@@ -64,9 +64,12 @@ sealed partial class CarBuilder
     {
         var edge = panel.CutLine(line, width + (width == FineGap ? 0.006f : 0.009f), only);
         if (lined) model.AddBothSides(CarSlot.Lining, edge.Map(Inwards).Reversed());
-        model.AddBothSides(CarSlot.Seam, edge.CutLine(line, width));
-        model.AddBothSides(CarSlot.SeamLight, edge.Cut(line));
-        model.AddBothSides(CarSlot.SeamEdge, edge);
+        // Shades of the lower colour would stand there as lines, and a wrap as slivers.
+        var (gap, light, shade) = car.TwoTone && panel == shell ? (CarSlot.SecondSeam, CarSlot.SecondPaint, CarSlot.SecondPaint)
+            : (CarSlot.Seam, CarSlot.SeamLight, CarSlot.SeamEdge);
+        model.AddBothSides(gap, edge.CutLine(line, width));
+        model.AddBothSides(light, edge.Cut(line));
+        model.AddBothSides(shade, edge);
     }
 
     void AddDoorSeam(Patch panel, bool rear, Region? only = null, bool lined = false) =>

@@ -25,6 +25,7 @@ static class CarFinishes
         finishes.Shade(Array.IndexOf(slots, CarSlot.Seam), paint, 0.32f);
         finishes.Shade(Array.IndexOf(slots, CarSlot.SeamEdge), paint, 0.6f);
         finishes.Shade(Array.IndexOf(slots, CarSlot.SeamLight), paint, 1.3f);
+        finishes.Shade(Array.IndexOf(slots, CarSlot.SecondSeam), Array.IndexOf(slots, CarSlot.SecondPaint), 0.32f);
         if (piece != CarPiece.Body) return finishes;
         // The name of the maker stands on the dark panel between the lamps, if there is one.
         int ground = Faces.Of(car).TailPanel is not null ? Array.IndexOf(slots, CarSlot.Gloss) : paint;
@@ -46,7 +47,7 @@ static class CarFinishes
         CarSlot.SecondPaint => new(SecondColour.Of(car), 1, 0.2f, 0.3f),
         CarSlot.Trim => new(new(0.018f), 0.10f),
         CarSlot.Gap => new(new(0.003f)),
-        CarSlot.Seam => new(default),
+        CarSlot.Seam or CarSlot.SecondSeam => new(default),
         CarSlot.SeamLight => new(default, 0.2f),
         CarSlot.SeamEdge => new(default, 0.08f), // Thinner than a point from afar, it must not flash.
         CarSlot.Chrome => new(new(0.80f, 0.82f, 0.85f), 1, 0.95f, 0.05f),

@@ -36,7 +36,7 @@ sealed class CarModel(CarPiece? only = null)
     static float Heed(Key key) => key.Slot switch
     {
         CarSlot.Trim => 0.4f,
-        CarSlot.Gap or CarSlot.Seam or CarSlot.SeamEdge or CarSlot.SeamLight or CarSlot.DarkFrame or CarSlot.DarkLine or CarSlot.Wiper => 0.12f,
+        CarSlot.Gap or CarSlot.Seam or CarSlot.SeamEdge or CarSlot.SeamLight or CarSlot.SecondSeam or CarSlot.DarkFrame or CarSlot.DarkLine or CarSlot.Wiper => 0.12f,
         CarSlot.Interior or CarSlot.Lining => 0.4f,
         CarSlot.Paint or CarSlot.SecondPaint => 3,
         CarSlot.Glass => 6,

@@ -19,6 +19,8 @@ enum CarSlot
     Mirror,
     /// <summary>The rounded edge of a door or a lid, which catches the light.</summary>
     SeamLight,
+    /// <summary>A gap in what has the second colour.</summary>
+    SecondSeam,
 }
 
 /// <summary>What is drawn as one, each with finishes of its own.</summary>
@@ -39,7 +41,7 @@ static class CarRows
             CarSlot.Paint, CarSlot.SecondPaint, CarSlot.Trim, CarSlot.Gap, CarSlot.Seam, CarSlot.SeamEdge, CarSlot.Chrome, CarSlot.Gloss,
             CarSlot.Interior, CarSlot.Lining, CarSlot.LampBowl, CarSlot.HeadLamp,
             CarSlot.Blinker, CarSlot.BlinkerLeft, CarSlot.Beacon, CarSlot.BeaconRed, CarSlot.DarkGlass, CarSlot.Tyre, CarSlot.Wood, CarSlot.Bark, CarSlot.Mirror,
-            CarSlot.Letter, CarSlot.SeamLight,
+            CarSlot.Letter, CarSlot.SeamLight, CarSlot.SecondSeam,
         ],
         [CarPiece.Tail] = [CarSlot.TailLens, CarSlot.TailLamp, CarSlot.BrakeLamp, CarSlot.Reverse, CarSlot.TailBlinker, CarSlot.TailBlinkerLeft],
         [CarPiece.Windows] = [CarSlot.Glass, CarSlot.LampGlass],

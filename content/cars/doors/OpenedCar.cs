@@ -77,7 +77,7 @@ sealed class OpenedCar
 
     /// <summary>What has a back of its own lies behind the skin.</summary>
     static bool IsSkin(CarSlot slot) =>
-        slot is CarSlot.Paint or CarSlot.SecondPaint or CarSlot.Seam or CarSlot.SeamEdge or CarSlot.SeamLight or CarSlot.Trim or CarSlot.Gloss or CarSlot.Gap
+        slot is CarSlot.Paint or CarSlot.SecondPaint or CarSlot.Seam or CarSlot.SeamEdge or CarSlot.SeamLight or CarSlot.SecondSeam or CarSlot.Trim or CarSlot.Gloss or CarSlot.Gap
             or CarSlot.BrightLine or CarSlot.DarkLine or CarSlot.BrightFrame or CarSlot.DarkFrame;
 
     /// <summary>From the skin to the lining of the cabin, on the door and round its opening.</summary>

@@ -119,6 +119,11 @@ public class CarFormTests : WorldTest
             point => point.Normal == Vector3.UnitX && point.Position.Z < shape.RearAxle && point.Position.Y < shape.WheelRadius);
     }
 
+    [Fact]
+    public void No_wrap_shows_in_slivers_on_a_roof_of_another_colour() => Assert.DoesNotContain(
+        CarBuilder.Build(Shapes.Of(CarList.Find("van")), near: true).Closed().All,
+        part => part.Slot is CarSlot.Paint or CarSlot.Seam or CarSlot.SeamEdge or CarSlot.SeamLight && part.Patch.Points.Exists(point => point.Position.Y > 1.6f));
+
     /// <summary>The triangles that may hide one of these points from another. Sight through whole cars would take minutes and gigabytes.</summary>
     static Shape Between(IEnumerable<Patch> parts, Vector3[] points)
     {
