@@ -20,5 +20,6 @@ sealed class WayBackNews : Component
     static void TellFreed() => Tell("Your errand goes on");
     static void TellReturned(bool fromWater) => Tell(fromWater ? "Your car was in the water" : "The land ends out there");
 
-    static void Tell(Phrase why) => Scenes.Find<Toasts>()?.Show(Icons.Road, "You are back on the road", why);
+    /// <summary>Whoever has got out of a sinking car stands in the water still.</summary>
+    static void Tell(Phrase why) => Scenes.Find<Toasts>()?.Show(Icons.Road, ThisPlayer.IsOut ? "Your car is back on the road" : "You are back on the road", why);
 }

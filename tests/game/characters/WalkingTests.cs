@@ -61,6 +61,16 @@ public sealed class WalkingTests : DrivingTest
     }
 
     [Fact]
+    public void Whoever_has_left_a_sinking_car_reads_that_only_the_car_is_back_on_the_road()
+    {
+        new SceneObject("News").Put(new Canvas(3, new Toasts().With(new WayBackNews())));
+        feet.OpenCloseSystem(true);
+        CarRecovery.Returned.Raise(true);
+        Run(0.3f);
+        Assert.Contains(Scenes.FindAll<Label>(), line => line.Text.Key == "Your car is back on the road");
+    }
+
+    [Fact]
     public void Whoever_gets_out_while_a_sprint_is_timed_leaves_a_parked_car()
     {
         SprintPanel sprint = new();
