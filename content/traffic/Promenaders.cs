@@ -34,7 +34,9 @@ static class Promenaders
             Vector3 At(float lane) => layout.OnGround(edge + lane * inwards) + RoadSizes.KerbHeight * Vector3.UnitY;
 
             bool IsOpen(float lane) => layout.Plan.QuarterAt(edge + lane * inwards) is BuiltQuarter { Bank: Bank.Promenade or Bank.River }
-                && obstacles.IsFree(way.Count > 0 ? way[^1] : At(lane) - Vector3.UnitX, At(lane), Shoulders);
+                && obstacles.IsFree(Before(lane), At(lane), Shoulders) && !layout.HasRoadBetween(At(lane), Before(lane));
+
+            Vector3 Before(float lane) => way.Count > 0 ? way[^1] : At(lane) - Vector3.UnitX;
         }
     }
 }

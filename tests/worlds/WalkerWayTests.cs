@@ -33,6 +33,11 @@ public class WalkerWayTests
         Assert.True(met.Count == 0, $"{met.Count} of {ways}:\n{string.Join("\n", met.Take(40))}");
     }
 
+    [Theory, InlineData("ocean"), InlineData("metro")]
+    public void Nobody_who_walks_along_the_water_crosses_a_street(string world) => Assert.DoesNotContain(
+        Promenaders.Along(Worlds.Of(world), new([]), new(1)).Select(stroll => stroll.WayOf(0)),
+        way => way.Zip(way.Skip(1)).Any(step => Worlds.Of(world).HasRoadBetween(step.First, step.Second)));
+
     /// <summary>Round a table guests sit.</summary>
     static bool Touches(Copy thing, Vector3 at)
     {
