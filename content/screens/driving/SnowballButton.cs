@@ -60,7 +60,12 @@ sealed class SnowOnGlass : Widget
         SKPoint At(float turn, float away) => new(middle.X + size * away * MathF.Cos(turn), middle.Y + size * away * MathF.Sin(turn));
         float first = dice.NextSingle() * 6, second = dice.NextSingle() * 6, third = dice.NextSingle() * 6;
         // Lumps in it take light above and are blue in their own shade.
-        float High(SKPoint p) => MathF.Sin(9 * p.X / size + first) * MathF.Sin(8 * p.Y / size + second) + 0.6f * MathF.Sin(17 * (p.X + 0.6f * p.Y) / size + third);
+        float High(SKPoint p)
+        {
+            float x = p.X / size, y = p.Y / size;
+            // Straight rows of them would show as stripes.
+            return MathF.Sin(9 * x + first + 1.6f * MathF.Sin(5 * y + third)) * MathF.Sin(8 * y + second + 1.6f * MathF.Sin(6 * x + first));
+        }
         for (int i = 0; i < Grains; i++)
         {
             float inwards = i / (float)Grains, turn = dice.NextSingle() * MathF.Tau,
