@@ -83,8 +83,16 @@ public sealed partial class LanguageTests : InterfaceTest
         Assert.Empty(wrong);
     }
 
+    /// <summary>From Mexico to Argentina the usual word for taking something is an obscenity.</summary>
+    [Fact]
+    public void Spanish_takes_nothing_with_a_word_that_is_rude_in_America() =>
+        Assert.DoesNotContain(SortedData.Values.Select(cells => cells[(int)Language.Spanish]), text => Rude().IsMatch(text));
+
     static IEnumerable<string> Gaps(string text) => Gap().Matches(text).Select(gap => gap.Value).Order();
 
     [GeneratedRegex(@"\{\d\}|</?(b|i|color|size)[^>]*>")]
     private static partial Regex Gap();
+
+    [GeneratedRegex(@"\bco(g[eií]|j[aáo])", RegexOptions.IgnoreCase)]
+    private static partial Regex Rude();
 }
