@@ -88,6 +88,12 @@ public sealed partial class LanguageTests : InterfaceTest
     public void Spanish_takes_nothing_with_a_word_that_is_rude_in_America() =>
         Assert.DoesNotContain(SortedData.Values.Select(cells => cells[(int)Language.Spanish]), text => Rude().IsMatch(text));
 
+    /// <summary>"Aspetta finché è verde" is to wait while the light is green: only "finché non" is until.</summary>
+    [Fact]
+    public void Italian_says_until_and_not_as_long_as() =>
+        Assert.DoesNotContain(SortedData.Where(row => row.Key.Contains("until")).Select(row => row.Value[(int)Language.Italian]),
+            text => text.Contains("finché") && !Until().IsMatch(text));
+
     static IEnumerable<string> Gaps(string text) => Gap().Matches(text).Select(gap => gap.Value).Order();
 
     [GeneratedRegex(@"\{\d\}|</?(b|i|color|size)[^>]*>")]
@@ -95,4 +101,7 @@ public sealed partial class LanguageTests : InterfaceTest
 
     [GeneratedRegex(@"\bco(g[eií]|j[aáo])", RegexOptions.IgnoreCase)]
     private static partial Regex Rude();
+
+    [GeneratedRegex(@"finché [^.]*\bnon\b")]
+    private static partial Regex Until();
 }
