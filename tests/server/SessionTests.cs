@@ -183,6 +183,9 @@ public class SessionTests : GameTest
         heard.Remove("GET_SERVER_TIME");
         Assert.Equal((2031, true), (SafeDateTime.UtcNow.Year, SafeDateTime.Success));
         Assert.False(Heard("GET_SERVER_TIME"));
+        server.Answers["GET_SERVER_TIME"] = _ => """{"status":1}""";
+        SafeDateTime.Trust(Wait(API.EmitGetServerTime()).time);
+        Assert.Equal(2031, SafeDateTime.ServerTime.Year);
 
         server.Answers["GET_SERVER_TIME"] = _ => """{"status":0}""";
         using var clock = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));

@@ -49,9 +49,10 @@ public static class SafeDateTime
         }
     }
 
-    /// <summary>Other replies bring the time along.</summary>
+    /// <summary>Other replies bring the time along. One that tells none changes nothing.</summary>
     public static void Trust(DateTime time)
     {
+        if (time == default) return;
         (ServerTime, Success, lastUpdate) = (time.ToUniversalTime(), true, DateTime.UtcNow);
         LastAnswer = lastUpdate;
         ahead = ServerTime - lastUpdate;
