@@ -13,6 +13,9 @@ public abstract class WorldTest : IDisposable
     protected readonly List<string> Errors = [];
     protected readonly List<string> Calls = [];
 
+    /// <summary>What else no test finds as another has left it.</summary>
+    internal static Action BeginAnew { get; set; } = () => { };
+
     static readonly AsyncLocal<bool> hasWorld = new();
     static readonly TestStarts starts = new();
 
@@ -21,6 +24,7 @@ public abstract class WorldTest : IDisposable
     protected WorldTest()
     {
         hasWorld.Value = true;
+        BeginAnew();
         World.Begin();
         WorldPicture.Snow = 0;
         Log.Least = LogLevel.Info;

@@ -3,9 +3,18 @@ using Quarv.Content;
 
 namespace Quarv.Tests;
 
-/// <summary>Whatever test runs first finds what the game finds.</summary>
+/// <summary>Each test finds what the game finds at its first start, whatever another has put in its place.</summary>
 static class ContentForAllTests
 {
     [ModuleInitializer]
-    internal static void Fill() => Catalogue.Fill();
+    internal static void Fill()
+    {
+        Catalogue.Fill();
+        WorldTest.BeginAnew = () =>
+        {
+            Catalogue.Fill();
+            Prefstore.Store = new();
+            SafeDateTime.Trust(DateTime.UtcNow);
+        };
+    }
 }

@@ -102,6 +102,8 @@ public class SceneFlowTests : WorldTest
     public void The_mode_decides_who_changes_the_scene(string mode, string target, LoadingType expected)
     {
         Define(target, _ => { });
+        // Whoever starts for the first time has chosen no mode yet.
+        Database.Instance.GooglePlayId = PlatformAccount.Id;
         Prefstore.SetString("currentMode", mode);
         Boot.Start(target);
         Until(target);

@@ -14,8 +14,6 @@ public abstract class RoomMenuTest : WorldTest
     protected readonly RoomClient me;
     private protected MemoryLink line = null!;
 
-    static RoomMenuTest() => Catalogue.Fill();
-
     /// <summary>Tests play minutes in a moment.</summary>
     static RoomRules Unhurried()
     {
