@@ -103,6 +103,9 @@ public sealed class MeetingTests : RoomMenuTest
         Scenes.Find<MainMenu>()!.Open("TrafficMeeting");
         Until(() => Traffic.State == MeetingState.Waiting);
         Rival("Ilse", PlayMode.OnlineTrafficDriving);
+        // A busy machine may make the car for longer than the start waits.
+        Until(() => Traffic.WaitsFor is not null);
+        me.SetRoom(new() { [OTDrivingHandler.Queue] = null });
         VHC_CarControllerV3? Guest() => Scenes.FindAll<SpawnCarTest>().Find(place => place.Opponent is not null)?.Opponent;
         Until(() => Guest() is not null);
         Play(6);
