@@ -10,6 +10,9 @@ public sealed partial class VHC_WheelCollider
     /// <summary>km/h.</summary>
     const float HoldBelow = 5, StartsBelow = 40;
 
+    /// <summary>Of what a tyre can pass on. The first gear doubles it: the tyre spins, and the engine stays below its limit.</summary>
+    const float Loosens = 0.75f;
+
     protected override void OnFrame()
     {
         if (!_carController.Enabled) return;
@@ -77,8 +80,9 @@ public sealed partial class VHC_WheelCollider
         var car = _carController;
         float slip = wheelCollider.Hit.ForwardSlip;
         bool quick = MathF.Abs(wheelCollider.Rpm) >= SlowRpm;
-        // Whoever holds his car on the spot wants to see its wheels spin.
+        // Whoever holds his car on the spot wants to see its wheels spin, also where one gear has to do for all speeds.
         bool burns = !car.IsOnMark && car.Rigid.Frozen.HasFlag(Axes.MoveX);
+        if (burns && torque > 0) torque = MathF.Max(torque, Loosens * HeldTorque(0));
         if (car.TCS && quick && !burns)
         {
             car.TCSAct = slip > 0.25f;

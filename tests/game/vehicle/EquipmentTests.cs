@@ -49,8 +49,23 @@ public class EquipmentTests : DrivingTest
         car.gasInput = 1;
         Run(3);
         Assert.Contains(car.allWheelColliders, wheel => wheel.AllWheelParticles.Exists(smoke => smoke.Emitting));
+        // An engine at its limit would let them stop again and again.
+        for (int i = 0; i < 60; i++, Run(0.05f)) Assert.True(car.FrontLeftWheelCollider.wheelCollider.Rpm > 50);
         switches.BurnModOnOff();
         Assert.Equal((false, Axes.None), (switches.burnMod, car.Rigid.Frozen));
+    }
+
+    [Theory]
+    [InlineData("tesla"), InlineData("regera"), InlineData("bus")]
+    public void In_a_burnout_the_wheels_of_every_car_spin(string id)
+    {
+        var switches = new SceneObject("Switches").Add(new driftsystem());
+        var held = Take(id, new(8, 0, 0));
+        Run(1.2f);
+        switches.BurnModOnOff();
+        held.gasInput = 1;
+        Run(3);
+        Assert.Contains(held.allWheelColliders, wheel => wheel.AllWheelParticles.Exists(smoke => smoke.Emitting));
     }
 
     [Fact]
