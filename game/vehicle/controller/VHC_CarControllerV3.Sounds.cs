@@ -13,7 +13,7 @@ public sealed partial class VHC_CarControllerV3
     SoundSource? blowSource { get => field.Live(); set; }
     SoundSource? turboSource { get => field.Live(); set; }
     readonly Wind wind = new();
-    float engineWait, brakeWait, scratchWait;
+    float engineWait, brakeWait, scratchWait, braked;
 
     enum Layer { Low, Medium, High }
 
@@ -104,7 +104,9 @@ public sealed partial class VHC_CarControllerV3
         windSource.Pitch = 0.9f + 0.1f * Random.Shared.NextSingle();
         Wheel left = FrontLeftWheelCollider.wheelCollider, right = FrontRightWheelCollider.wheelCollider;
         float braking = Math.Clamp((left.BrakeTorque + right.BrakeTorque) / (brakeTorque * 2), 0, 1) * Math.Clamp(left.Rpm / 50, 0, 1);
-        Sustain(brakeSource, direction > 0 ? level * VhcSettings.maxBrakeSoundVolume * braking : 0, ref brakeWait);
+        // What keeps the wheels from locking lets go of them again and again, and that is still one braking.
+        braked = MathF.Max(braking, braked - Clock.Delta * 4);
+        Sustain(brakeSource, direction > 0 ? level * VhcSettings.maxBrakeSoundVolume * braked : 0, ref brakeWait);
         // What has gone meanwhile does not tell that it is no longer touched.
         if (scratching > 0 && (scratching = Math.Max(0, scratching - Clock.Delta * 8)) == 0) StopScratching();
         Sustain(scratchSource, level * Math.Clamp(scratching, 0, 1) * Math.Clamp(speed / 60, 0.2f, 1) * VhcSettings.maxCrashSoundVolume, ref scratchWait);

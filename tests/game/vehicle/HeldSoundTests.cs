@@ -28,6 +28,16 @@ public sealed class HeldSoundTests : DrivingTest
     }
 
     [Fact]
+    public void The_brakes_are_heard_without_a_gap()
+    {
+        Start();
+        Roll(100);
+        car.brakeInput = 1;
+        var brakes = car.Object.Find($"{CarSounds.Holder}/Brake Sound AudioSource")!.Get<SoundSource>()!;
+        for (Run(0.5f); car.speed > 15; Run(0.02f)) Assert.True(brakes.Playing, $"silent at {car.speed} km/h");
+    }
+
+    [Fact]
     public void The_starter_is_heard_until_the_engine_is()
     {
         List<float> heard = [];
