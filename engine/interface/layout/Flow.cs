@@ -17,8 +17,12 @@ public sealed class Flow(float gap, Widget[] items) : Widget(items)
         foreach (var part in Parts)
         {
             var size = part.Wants(room);
-            // What takes no room begins no line.
-            if (size.X == 0) continue;
+            // What takes no room begins no line, but is told so: it may have had some.
+            if (size.X == 0)
+            {
+                if (box is { } none) part.Place(new(none.X, none.Y, 0, 0));
+                continue;
+            }
             if (x > 0 && x + size.X > room.X + 0.5f) (x, y, line) = (0, y + line + gap, 0);
             if (box is { } place) part.Place(new(place.X + x, place.Y + y, MathF.Min(size.X, room.X), size.Y));
             widest = MathF.Max(widest, x + size.X);

@@ -500,6 +500,8 @@ public class DrivingPanelTests : DrivingTest
         Prefstore.SetString("currentMode", "offlineGameplay");
         var card = console.Object.All<Card>()[0].InWindow();
         Box[] parts = [.. console.Object.All<Button>().Select(button => button.InWindow()).Where(box => box.W > 0)];
+        // The door of a car that has none.
+        Assert.All(console.Object.All<Button>().Where(button => button.InWindow().W == 0), button => Assert.Equal(0, button.Opacity));
         Assert.All(parts, part => Assert.InRange(part.Bottom, card.Y, card.Bottom));
         Assert.All(parts.GroupBy(part => part.Y), row => Assert.Equal(parts.Max(part => part.Right), row.Max(part => part.Right), 1f));
         float[] rows = [.. parts.OrderBy(part => part.Y).Select(part => part.Y).Distinct()];
