@@ -46,12 +46,12 @@ static class RoadScenes
             at.Sign(TrafficSign.GiveWay, 92, 78, 13);
             at.Sign(TrafficSign.Priority, 34, 78, 13);
         }),
-        [Car(Red, 0, 3, "M75.5 170V80"), Runs(Blue, 0, 3, "M-100 58.5H4"), Runs(Yellow, 3, 4, "M240 41.5H239")], [],
-        new("It waits until the blue car is past", 8.5f, [Runs(Blue, 3, 7, "M4 58.5H230"), Car(Red, 5.3f, 8.5f, "M75.5 80C75.5 64 84 58.5 98 58.5H200")]),
-        new("It turns quickly, ahead of the blue car", 5.6f, [Runs(Blue, 3, 4.7f, "M4 58.5H72"), Car(Red, 3, 4.8f, "M75.5 80C75.5 66 80 60 90 58.5")], null, new(81, 59, 4.65f)),
+        [Car(Red, 0, 3, "M75.5 170V80"), Runs(Blue, 0, 3, "M-68 58.5H36"), Runs(Yellow, 3, 4, "M240 41.5H239")], [],
+        new("It waits until the blue car is past", 8.5f, [Runs(Blue, 3, 7, "M36 58.5H230"), Car(Red, 5.3f, 8.5f, "M75.5 80C75.5 64 84 58.5 98 58.5H200")]),
+        new("It turns quickly, ahead of the blue car", 5.6f, [Runs(Blue, 3, 4.7f, "M36 58.5H72"), Car(Red, 3, 4.8f, "M75.5 80C75.5 66 80 60 90 58.5")], null, new(81, 59, 4.65f)),
         new("It rolls out slowly to see more", 6.2f,
-            [Car(Red, 3, 4.4f, "M75.5 80V64"), Runs(Blue, 3, 5.4f, "M4 58.5H36C52 58.5 58 41.5 76 41.5H96"), Runs(Yellow, 3, 5.4f, "M240 41.5H114")], null, new(105, 41.5f, 5.35f)),
-        new("It turns left, where nobody comes", 5.6f, [Runs(Blue, 3, 4.6f, "M4 58.5H64"), Car(Red, 3, 4.7f, "M75.5 80C75.5 66 74 60 70 54")], null, new(72, 58, 4.55f)));
+            [Car(Red, 3, 4.4f, "M75.5 80V64"), Runs(Blue, 3, 5.4f, "M36 58.5C52 58.5 58 41.5 76 41.5H96"), Runs(Yellow, 3, 5.4f, "M240 41.5H114")], null, new(105, 41.5f, 5.35f)),
+        new("It turns left, where nobody comes", 5.6f, [Runs(Blue, 3, 4.6f, "M36 58.5H64"), Car(Red, 3, 4.7f, "M75.5 80C75.5 66 74 60 70 54")], null, new(72, 58, 4.55f)));
 
     static readonly RoadScene Slow = new("The grey car is slow. How does the red one go on?", 3,
         Town(at => at.Trees(10, 31)),
@@ -69,12 +69,12 @@ static class RoadScenes
             at.Roundabout(67, 50);
             at.Sign(TrafficSign.Roundabout, 22, 80, 13);
         }),
-        [Car(Red, 0, 3, "M-80 58.5H16"), Runs(Blue, 0, 3, "M58.5 -60V20")], [],
+        [Car(Red, 0, 3, "M-80 58.5H16"), Runs(Blue, 0, 3, "M58.5 -30V16C58.5 24 57 29 52 34")], [],
         new("It lets the blue car pass first", 8.6f,
-            [Runs(Blue, 3, 6.4f, "M58.5 20C50 28 45 38 45 50C45 62 55 72 67 72C82 72 86 60 102 58.5H220"), Car(Red, 4.7f, 8.6f, "M16 58.5H28C38 60 48 72 67 72C82 72 86 60 102 58.5H200")]),
-        new("It drives in ahead of the blue car", 5.4f, [Runs(Blue, 3, 4.3f, "M58.5 20C50 28 45 38 45 48"), Car(Red, 3, 4.5f, "M16 58.5H28C34 59 40 61 46 64")], null, new(45, 56, 4.25f)),
-        new("It goes round on the left, which is shorter", 5.2f, [Runs(Blue, 3, 4.1f, "M58.5 20C52 25 49 29 48 33"), Car(Red, 3, 4.3f, "M16 58.5C32 56 42 54 45 47")], null, new(47, 40, 4.1f)),
-        new("It drives in and waits in the circle", 6, [Runs(Blue, 3, 5, "M58.5 20C50 28 45 38 45 50C45 54 46 57 48 60"), Car(Red, 3, 4.3f, "M16 58.5H28C40 60 46 70 60 71.5")], null, new(53, 67, 4.95f)));
+            [Runs(Blue, 3, 6.4f, "M52 34C47 39 45 44 45 50C45 62 55 72 67 72C82 72 86 60 102 58.5H220"), Car(Red, 4.7f, 8.6f, "M16 58.5H28C38 60 48 72 67 72C82 72 86 60 102 58.5H200")]),
+        new("It drives in ahead of the blue car", 5.4f, [Runs(Blue, 3, 4.3f, "M52 34C47 39 45 43 45 48"), Car(Red, 3, 4.5f, "M16 58.5H28C34 59 40 61 46 64")], null, new(45, 56, 4.25f)),
+        new("It goes round on the left, which is shorter", 5.2f, [Runs(Blue, 3, 4.1f, "M52 34L50 36"), Car(Red, 3, 4.3f, "M16 58.5C32 56 42 54 45 47")], null, new(47, 40, 4.1f)),
+        new("It drives in and waits in the circle", 6, [Runs(Blue, 3, 5, "M52 34C47 39 45 44 45 50C45 54 46 57 48 60"), Car(Red, 3, 4.3f, "M16 58.5H28C40 60 46 70 60 71.5")], null, new(53, 67, 4.95f)));
 
     static readonly RoadScene Jam = new("The light is green, but the cars behind the junction stand. How does the red one go on?", 3,
         Town(null, at =>

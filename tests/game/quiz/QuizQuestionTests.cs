@@ -25,4 +25,21 @@ public sealed class QuizQuestionTests
         Assert.Equal([0], Enumerable.Range(0, 4).Where(way => scene.Ways[way].Crash is null));
         Assert.All(scene.Ways, way => Assert.True(way.Ends > Math.Max(scene.Stops, way.Crash?.At ?? 0)));
     });
+
+    /// <summary>Houses at the corner hide whoever is farther from the middle.</summary>
+    [Fact]
+    public void Where_the_film_stops_one_sees_the_car_that_the_answers_speak_of() =>
+        Assert.All(RoadScenes.All.Where(scene => scene.Ways.Any(way => way.Text.Contains("blue car"))), scene =>
+            Assert.Contains(scene.Driving(scene.Stops, -1), car => car.Who.Paint == RoadScenes.Paints[1] && car.Place.At is { X: > 27 and < 107, Y: > 25 and < 75 }));
+
+    [Fact]
+    public void As_a_film_goes_on_no_car_turns_on_the_spot() => Assert.All(RoadScenes.All, scene =>
+    {
+        foreach (var (who, place) in scene.Driving(scene.Stops, -1))
+            for (int way = 0; way < 4; way++)
+            {
+                var next = scene.Driving(scene.Stops + 0.05f, way).First(car => car.Who.Paint == who.Paint).Place;
+                Assert.InRange(Math.Abs(Math.IEEERemainder(next.Degrees - place.Degrees, 360)), 0, 20);
+            }
+    });
 }
