@@ -6,7 +6,8 @@ namespace Quarv.Content;
 /// <summary>Hollow pumpkins with a candle behind their faces. They look along +z.</summary>
 static class PumpkinForge
 {
-    static readonly Facing rind = Facing.Plain(0xDC6E14, 0.25f), pale = Facing.Plain(0xF0A040, 0.25f), flame = Facing.Plain(0xFFD860, 0, 2.6f),
+    // Duller ones would lose their colour in headlights, as the road does.
+    static readonly Facing rind = Facing.Plain(0xDC6E14, 0.4f), pale = Facing.Plain(0xF0A040, 0.4f), flame = Facing.Plain(0xFFD860, 0, 2.6f),
         stalk = Facing.Plain(0x5E7A3A);
 
     static readonly Action<PropPen>[] faces = [Grins, Wonders, Scowls, Laughs, Purrs];
