@@ -15,6 +15,9 @@ public sealed class RemoteMotion
     /// <summary>A car that is this much further than it can have driven was put there: it is shown there at once.</summary>
     const float Jump = 15;
 
+    /// <summary>So far a car sinks into its springs, or rises on them.</summary>
+    public const float Springs = 0.12f;
+
     readonly record struct Sample(double Clock, Motion Motion, Vector3 Spin);
 
     readonly List<Sample> samples = [];
@@ -27,6 +30,9 @@ public sealed class RemoteMotion
 
     /// <summary>True while states are missing and the car's way is only guessed.</summary>
     public bool Guessing => samples.Count > 0 && shown > samples[^1].Clock;
+
+    /// <summary>How high the car stands on the ground below a place; none where there is none.</summary>
+    public Func<Vector3, float?>? Stands { get; set; }
 
     /// <summary>Takes a state with the sender's clock. One from the future or older than the newest is left out.</summary>
     public void Add(double clock, double now, Motion motion)
@@ -52,7 +58,8 @@ public sealed class RemoteMotion
             return;
         }
         var before = Curve(shown);
-        samples.Add(new(clock, motion, Spin(last.Motion.Rotation, motion.Rotation) / gap));
+        // Only the heading turns on: a kerb throws the nose up for a moment, and the way would lead into the air.
+        samples.Add(new(clock, motion, Spin(last.Motion.Rotation, motion.Rotation) / gap * Vector3.UnitY));
         if (samples.Count > 12) samples.RemoveAt(0);
         if (double.IsNaN(shown)) return;
         // The guess was a little off: keep the car where it is seen and let the difference fade.
@@ -89,7 +96,7 @@ public sealed class RemoteMotion
     Motion Curve(double at)
     {
         if (double.IsNaN(at) || at <= samples[0].Clock) return samples[0].Motion;
-        if (at >= samples[^1].Clock) return Guess(samples[^1].Motion, samples[^1].Spin, at - samples[^1].Clock);
+        if (at >= samples[^1].Clock) return Land(Guess(samples[^1].Motion, samples[^1].Spin, at - samples[^1].Clock), at - samples[^1].Clock);
         int next = samples.Count - 1;
         while (samples[next - 1].Clock > at) next--;
         return Between(samples[next - 1], samples[next], at);
@@ -116,6 +123,16 @@ public sealed class RemoteMotion
             last.Position + Vector3.Transform(last.Velocity, Turned(spin * rolled / 2)) * rolled,
             Quaternion.Normalize(Turned(spin * rolled) * last.Rotation),
             Vector3.Transform(last.Velocity, Turned(spin * rolled)) * pace);
+    }
+
+    /// <summary>Whoever was in the air when he was last heard of comes down, and stays on the ground.</summary>
+    Motion Land(Motion guess, double since)
+    {
+        var place = guess.Position;
+        // From where he was last he has the ground below him; the guess may have gone through it.
+        if (Stands?.Invoke(place with { Y = MathF.Max(place.Y, samples[^1].Motion.Position.Y) }) is not { } ground) return guess;
+        float fallen = MathF.Max(place.Y + Physics.Gravity.Y * (float)(since * since) / 2, ground + Springs);
+        return guess with { Position = place with { Y = MathF.Max(MathF.Min(place.Y, fallen), ground - Springs) } };
     }
 
     static Quaternion Turned(Vector3 spin)

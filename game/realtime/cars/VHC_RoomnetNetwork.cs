@@ -105,6 +105,7 @@ public sealed partial class VHC_RoomnetNetwork : Component
         _carController = Object.Get<VHC_CarControllerV3>();
         _wheelColliders = [.. Object.All<VHC_WheelCollider>()];
         _rigid = Object.Get<RigidBody>();
+        motion.Stands = place => Stands(place, _rigid);
         _cambers = new float[_wheelColliders.Length];
         if (_carController is null || view is null) return;
         if (view.IsMine) Log.Info("mine" + Object.Name);
@@ -159,11 +160,15 @@ public sealed partial class VHC_RoomnetNetwork : Component
     /// </summary>
     public static Motion OnRoad(Motion shown, RigidBody? car)
     {
-        const float above = 1.2f, below = 2.5f, springs = 0.12f;
-        var over = shown.Position + above * Vector3.UnitY;
-        if (!Physics.Ray(over, -Vector3.UnitY, out var road, above + below, Layers.Mask(["Road"]), except: car)) return shown;
-        float least = road.Point.Y + VHC_CarControllerV3.RootHeight - springs;
+        float least = Stands(shown.Position, car) - RemoteMotion.Springs ?? float.MinValue;
         return shown.Position.Y < least ? shown with { Position = shown.Position with { Y = least } } : shown;
+    }
+
+    static float? Stands(Vector3 place, RigidBody? car)
+    {
+        const float above = 1.2f;
+        return Physics.Ray(place + above * Vector3.UnitY, -Vector3.UnitY, out var road, mask: Layers.Mask(["Road"]), except: car)
+            ? road.Point.Y + VHC_CarControllerV3.RootHeight : null;
     }
 
     /// <summary>Only when the owner changes: in between, others may hold the car or drive it.</summary>

@@ -28,7 +28,8 @@ public sealed class RemoteCarTests : WorldTest
         link.Deliver(new RoomOptions(6).Write(joined).Put(0.0).Put((object)new Dictionary<string, object?>()).Put((object)players));
         link.Deliver(Start(RoomCode.Spawned).Put(Other).Put(View).Put("308").Put(Vector3.Zero).Put(Quaternion.Identity).Put((object)new object?[0]));
 
-        new SceneObject("Ground") { Position = new(0, -0.5f, 0) }.Add(new BoxCollider { Size = new(2000, 1, 2000), Surface = GroundKind.Asphalt });
+        new SceneObject("Ground") { Position = new(0, -0.5f, 0), Layer = GameLayers.Road }
+            .Add(new BoxCollider { Size = new(2000, 1, 2000), Surface = GroundKind.Asphalt });
         car = Assets.Load<Template>("308")!.Create(null, thing =>
         {
             thing.Position = new(0, 0.8f, 0);
@@ -49,7 +50,7 @@ public sealed class RemoteCarTests : WorldTest
     static WireWriter Start(RoomCode code) => new WireWriter().Raw((byte)code);
 
     /// <summary>The state of a car with four wheels, in the told order.</summary>
-    WireWriter State(Vector3 place, Vector3 velocity, float gas = 0.5f, int gear = 2, int gears = 6)
+    WireWriter State(Vector3 place, Vector3 velocity, float gas = 0.5f, int gear = 2, int gears = 6, float nose = 0)
     {
         var state = Start(RoomCode.Stated).Put(View).Put(++number).Put(RoomSession.Instance.Client.Clock);
         state.Put(gas).Put(0f).Put(0.1f).Put(0f).Put(1f).Put(0f).Put(0f).Put(gear).Put(1).Put(false).Put(true).Put(true).Put(true).Put(false).Put(2);
@@ -57,7 +58,7 @@ public sealed class RemoteCarTests : WorldTest
         state.Put(true).Put(1).Put(100f).Put(false).Put(2000f).Put(2000f).Put(1000f).Put(7000f).Put(1f).Put(true).Put(true).Put(true);
         state.Put(15f).Put(100f).Put(5000f).Put(5000f).Put(0f).Put(220f).Put(15f).Put(1f).Put(gears).Put(0.3f).Put(0.8f).Put(0.25f);
         state.Put(false).Put(1f).Put(true).Put(true).Put(true).Put(true).Put(true).Put(true).Put(true).Put(false).Put(false).Put(false);
-        return state.Put(place).Put(Quaternion.Identity).Put(velocity);
+        return state.Put(place).Put(Euler.ToRotation(new(-nose, 0, 0))).Put(velocity);
     }
 
     [Fact]
@@ -87,6 +88,21 @@ public sealed class RemoteCarTests : WorldTest
             World.Frame(Clock.Step);
             if (i > 150) Assert.InRange((car.Object.Position.Z - before) / Clock.Step, 0.6f * speed, 1.4f * speed);
         }
+    }
+
+    /// <summary>A kerb has just thrown it up, or it comes down from a jump.</summary>
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(-6, -2)]
+    public void It_comes_down_to_the_road_and_stays_there_while_words_of_it_stay_out(float climbs, float nose)
+    {
+        for (int i = -5; i <= 0; i++)
+        {
+            link.Deliver(State(new(0, MathF.Max(0.75f, 1 + climbs * i / 10), 2 * i), new(0, climbs, 20), nose: nose * i));
+            World.Run(0.1f);
+        }
+        World.Run(0.6f);
+        Assert.InRange(car.Object.Position.Y, 0.6f, 0.9f);
     }
 
     [Fact]
