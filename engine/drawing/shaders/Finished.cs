@@ -255,7 +255,7 @@ public static partial class Shaders
             float rows = 0.0, candy = step(0.5, metal) * step(metal, 0.7);
             if (indoors && coat > 0.5 && wear.w == 0.0 && cover > 0.99) {
                 float roof = smoothstep(0.55, 0.85, n.y), high = bulged(back, n, above, length(rest.xz * vec2(1.0, 0.5))).y, edge = abs(dot(back, normalize(across)));
-                float fine = 0.10 + fwidth(high), wide = 0.02 + fwidth(edge); /* Round a wheel arch a sharp line would be a blot. */
+                float fine = 0.55 + fwidth(high), wide = 0.02 + fwidth(edge); /* A sharp line would part a flank into two colours, and be a blot round a wheel arch. */
                 rows = mix(smoothstep(-fine, fine, high) * smoothstep(0.50, 0.02, high), 0.6 * smoothstep(0.03 + wide, 0.03 - wide, abs(edge - 0.34)) * smoothstep(0.0, 0.3, back.y), roof);
                 c *= mix(mix(0.65, 1.0, smoothstep(-fine, fine, high)), 0.85, roof);
             }
