@@ -45,6 +45,9 @@ public sealed partial class CarCustomizationTools
             if (Workshop?.FindCart("CarSpoilerColor") != true) record.carSpoilerColor = Saved.carSpoilerColor;
             if (Workshop?.FindCart("SpoilerFinishColor") != true) record.SpomatIndex = Saved.SpomatIndex;
         });
+        // Picked for the one that was tried on, it changes nothing on this one.
+        if (carCustomization.Worn.SpomatIndex == (int)Spesifications.Carbon && currentSpoilerObject?.Get<SpoilerSpec>() is { IsOfCarbon: true }
+            && Workshop?.FindCartByName("SpoilerFinishColor") is { } picked) Workshop.RemoveCart("SpoilerFinishColor", picked);
     }
 
     void Choose(PartFamily family, int n, Action<CarProperty>? also = null)

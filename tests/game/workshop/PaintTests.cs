@@ -71,6 +71,20 @@ public class PaintTests : DrivingTest
         Assert.Equal(isOffered, Scenes.FindAll<Button>().Exists(button => button.Object.Name == "Carbon"));
     }
 
+    [Theory]
+    [InlineData(4, false), InlineData(1, true)]
+    public void A_spoiler_of_carbon_that_comes_back_leaves_the_carbon_finish_of_another_in_the_shop(int finish, bool stays)
+    {
+        parts.Keep(record => (record.currentCarSpoiler, record.carSpoiler) = (3, [3]));
+        var shop = new SceneObject("Workshop").Add(new CarCustomizationMarketManager());
+        Run(0.1f);
+        car.Object.Get<CarCustomizationTools>()!.ChangedCarSpoiler(2);
+        paint.ChangeSpoilerMaterialProp(finish);
+        shop.AddCart("SpoilerFinishColor");
+        shop.RemoveCart("CarSpoiler", shop.FindCartByName("CarSpoiler")!);
+        Assert.Equal((3, stays ? finish : 0, stays), (parts.Worn.currentCarSpoiler, parts.Worn.SpomatIndex, shop.FindCart("SpoilerFinishColor")));
+    }
+
     [Fact]
     public void What_is_tried_on_goes_back_and_is_never_saved()
     {
