@@ -18,6 +18,9 @@ public sealed class RemoteMotion
     /// <summary>So far a car sinks into its springs, or rises on them.</summary>
     public const float Springs = 0.12f;
 
+    /// <summary>Metres a second. Whoever is slower has something below him, be it water, a thing or his own roof.</summary>
+    const float Rests = 1;
+
     readonly record struct Sample(double Clock, Motion Motion, Vector3 Spin);
 
     readonly List<Sample> samples = [];
@@ -128,6 +131,7 @@ public sealed class RemoteMotion
     /// <summary>Whoever was in the air when he was last heard of comes down, and stays on the ground.</summary>
     Motion Land(Motion guess, double since)
     {
+        if (samples[^1].Motion.Velocity.Length() < Rests) return guess;
         var place = guess.Position;
         // From where he was last he has the ground below him; the guess may have gone through it.
         if (Stands?.Invoke(place with { Y = MathF.Max(place.Y, samples[^1].Motion.Position.Y) }) is not { } ground) return guess;

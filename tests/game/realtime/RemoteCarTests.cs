@@ -105,6 +105,22 @@ public sealed class RemoteCarTests : WorldTest
         Assert.InRange(car.Object.Position.Y, 0.6f, 0.9f);
     }
 
+    /// <summary>Afloat, on another car or on its roof, some way off.</summary>
+    [Fact]
+    public void It_rests_also_where_it_does_not_stand_on_its_wheels()
+    {
+        SceneObject own = new("Own") { Position = new(45, 0.8f, 0) };
+        new SceneObject("Cars").Add(new NetworkManager { BringsOwnCar = false }).localCr = own;
+        Queue<byte[]> line = new();
+        for (int i = 0; i < 200; i++)
+        {
+            if (i % 5 == 0) line.Enqueue(State(new(0, 2, 0), default).Written.ToArray());
+            if (i % 5 == 0 && line.Count > 1) link.Deliver(line.Dequeue());
+            World.Frame(Clock.Step);
+            if (i > 50) Assert.Equal(2, car.Object.Position.Y, 0.01f);
+        }
+    }
+
     [Fact]
     public void The_others_see_ones_own_car_go_on_evenly_however_the_pictures_come()
     {
