@@ -189,7 +189,7 @@ public sealed partial class VHC_Camera
         if (cameraMode == CameraMode.TPS) eye = Freed(from, eye);
         else (free, rise, beside) = (1, 0, 0);
         if (beside > 0.01f) yaw += beside * MathF.IEEERemainder(Headings.Of(from + Vector3.Transform(Vector3.UnitZ, pose.Rotation) - eye) - yaw, 360);
-        if (train is { } below) eye = OverTrailer(below, eye);
+        if (train is { } below) eye = OverTrailer(below, UnderRails(from, eye));
         pitch = MathF.Min(pitch + Headings.Down(over, TPSDistance) + rise * (LooksDown + (1 - free) * NearBy) + AsideDown * beside, Steepest);
         Object.WorldPose = Pose.Identity with { Position = eye, Rotation = Euler.ToRotation(new(pitch, yaw, roll)) };
         EaseShake();

@@ -277,6 +277,17 @@ public class TrailerTests : DrivingTest
     }
 
     [Fact]
+    public void Along_a_street_below_a_railway_one_sees_the_road_and_not_the_rails()
+    {
+        Street(new([new(0, -150), new(0, 150), new(100, 150), new(100, -150)]));
+        (Database.Instance.CurrentCamera, Database.Instance.CurrentCar) = (1, "truck");
+        new Template("Rig", CameraRig.Build).Create();
+        truck.StandAt(new(2, CarDrive.RootHeight, 40), Quaternion.Identity);
+        Hitch(0);
+        Assert.InRange(manager.activePlayerCamera!.cam.Object.Position.Y, 4, Railway.Height - 2);
+    }
+
+    [Fact]
     public void One_looks_over_the_end_of_the_train_at_the_road_before_it_in_bends_and_backwards_too()
     {
         (Database.Instance.CurrentCamera, Database.Instance.CurrentCar) = (1, "truck");
