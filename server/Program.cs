@@ -36,7 +36,7 @@ public static class Program
             return Complain($"{KeySetting} has to be 16 digits that nobody guesses. Without it the server makes a key and tells it.");
 
         bool? begun = Store.Begin(folder, OwnFolder.OfGames);
-        if (begun != false) Console.WriteLine(begun == true ? "League, clans and friends of the games on this machine are here, too."
+        if (begun != false) Tell(begun == true ? "League, clans and friends of the games on this machine are here, too."
             : "League, clans and friends of the games on this machine can't be read: the server begins without them.");
 
         var ended = new TaskCompletionSource();
@@ -47,12 +47,12 @@ public static class Program
         }
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
-        await using var servers = new ServerPair(folder, key) { Log = Console.WriteLine };
+        await using var servers = new ServerPair(folder, key) { Log = Tell, Failed = why => Complain(why) };
         try
         {
             var addresses = await servers.Start(address, port, roomPort);
-            Console.WriteLine($"Listening on {address}: rooms from port {roomPort}, accounts on port {addresses.AccountsPort}");
-            if (isOpen) Console.WriteLine($"Games on other machines join with {KeySetting}={key}");
+            Tell($"Listening on {address}: rooms from port {roomPort}, accounts on port {addresses.AccountsPort}");
+            if (isOpen) Tell($"Games on other machines join with {KeySetting}={key}");
         }
         catch (IOException error)
         {
@@ -65,7 +65,15 @@ public static class Program
 
     static int Complain(string why)
     {
-        Console.Error.WriteLine(why);
+        Tell(Console.Error, why);
         return 2;
+    }
+
+    static void Tell(string what) => Tell(Console.Out, what);
+
+    static void Tell(TextWriter terminal, string what)
+    {
+        try { terminal.WriteLine(what); }
+        catch (IOException) { /* Whoever started it has left the terminal since, or his disk is full: the players play on. */ }
     }
 }

@@ -29,7 +29,7 @@ public sealed class ServerPair : IAsyncDisposable
         set
         {
             accounts.Failed = value;
-            rooms.Failed = error => value($"The room service: {error.Message}");
+            rooms.Failed = error => value($"The room service: {error}");
         }
     }
 

@@ -53,7 +53,7 @@ public sealed class GameWindow : IDisposable
     static unsafe void Hear(int level, sbyte* text, sbyte* values)
     {
         string line = Logging.GetLogMessage((nint)text, (nint)values);
-        Console.WriteLine(line);
+        Log.Warning(line);
         if (!Array.Exists(ends, end => line.StartsWith(end, StringComparison.Ordinal))) return;
         Console.Error.WriteLine(NoWindow);
         Environment.Exit(1);

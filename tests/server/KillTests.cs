@@ -3,6 +3,7 @@ using System.Net;
 using System.Net.Sockets;
 using Quarv.Engine;
 using Quarv.Server;
+using Quarv.Wire;
 
 namespace Quarv.Tests;
 
@@ -70,6 +71,31 @@ public sealed class KillTests : IDisposable
             link.Open("stranger"u8);
             for (; answer == null; await Task.Delay(10)) link.Poll();
             Assert.Equal("refused", answer);
+        }
+        finally
+        {
+            server.Kill();
+            await server.WaitForExitAsync();
+        }
+    }
+
+    /// <summary>Its terminal is gone, or its log lies on a full disk.</summary>
+    [Fact]
+    public async Task Players_play_on_when_nobody_can_read_what_the_server_tells()
+    {
+        int port;
+        using (TcpListener free = new(IPAddress.Loopback, 0))
+        {
+            free.Start();
+            port = ((IPEndPoint)free.LocalEndpoint).Port;
+        }
+        using var server = Process.Start(new ProcessStartInfo("bash",
+            ["-c", $"exec dotnet '{typeof(AccountServer).Assembly.Location}' --port {port} --room-port 0 --data '{folder}' > /dev/full 2>&1"])
+            { Environment = { ["QUARV_KEY"] = ServerRoom.Key, ["QUARV_SERVERS"] = folder } })!;
+        try
+        {
+            using var player = await Player.Enter(port, new('a', 32));
+            Assert.True((await player.Ask(BoardEvents.CarSalesPoint, new("golf"))).Success);
         }
         finally
         {

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Text;
 using Quarv.Engine;
 
 namespace Quarv.Tests;
@@ -59,5 +60,20 @@ public class LifeTests : WorldTest
         car.Object.Destroy();
         World.Frame();
         return new(car);
+    }
+
+    sealed class GoneTerminal : TextWriter
+    {
+        public override Encoding Encoding => Encoding.UTF8;
+        public override void Write(char letter) => throw new IOException("Input/output error");
+    }
+
+    [Fact]
+    public void A_game_goes_on_when_its_terminal_is_gone()
+    {
+        var terminal = Console.Out;
+        Console.SetOut(new GoneTerminal());
+        try { Log.Info("Nobody reads it."); }
+        finally { Console.SetOut(terminal); }
     }
 }
