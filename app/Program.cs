@@ -49,6 +49,7 @@ if (options.Account is { } account)
     if (answer != KeyAnswer.Known)
     {
         Console.Error.WriteLine(answer == KeyAnswer.Unknown ? "This server doesn't know the key. Start the game with --server HOST, where you play it."
+            : JWTEncoder.IsWrong ? "The game server has another key. Ask whoever runs it, and set QUARV_KEY to that one."
             : "The game server doesn't answer, and the account comes from there. Try again in a moment.");
         return 2;
     }

@@ -52,7 +52,7 @@ public static class Program
         {
             var addresses = await servers.Start(address, port, roomPort);
             Tell($"Listening on {address}: rooms from port {roomPort}, accounts on port {addresses.AccountsPort}");
-            if (isOpen) Tell($"Games on other machines join with {KeySetting}={key}");
+            if (isOpen) Tell($"Games join with {KeySetting}={key}");
         }
         catch (IOException error)
         {

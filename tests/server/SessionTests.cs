@@ -55,6 +55,24 @@ public class SessionTests : GameTest
     }
 
     [Fact]
+    public void Whoever_has_another_key_than_the_server_reads_so()
+    {
+        Connect();
+        var notice = new SceneObject("Wrong key") { Active = false };
+        new SceneObject("Menu").Add(new AuthenticationRoomnet { wrongKeyPanel = notice });
+        new SceneObject("Check").Add(new CheckConnection());
+        Greet("TEST", "6543210987654321");
+        Until(() => notice.Active);
+        notice.Active = false;
+        ServisKontrol.Instance!.Login();
+        _ = AuthenticationRoomnet.Instance!.LoginToRoomnetIfNetworkAvailable();
+        Assert.True(notice.Active);
+        Greet("TEST");
+        Until(() => QVSocketManager.verified);
+        Assert.False(JWTEncoder.IsWrong);
+    }
+
+    [Fact]
     public void Whoever_looks_for_a_match_enters_the_queue_once_however_slow_the_answer_is()
     {
         int entered = 0;

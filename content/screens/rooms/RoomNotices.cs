@@ -16,13 +16,17 @@ sealed class RoomNotices : Widget
     readonly Notice signingIn = new("SigningIn", "One moment", "The game server is still looking for your account. Try again in a few seconds.",
         ActionButton("All right"));
 
-    public RoomNotices() => Contains(waiting, unreachable, full, signingIn);
+    readonly Notice wrongKey = new("WrongKey", "The key doesn't fit", "The game server has another key. Ask whoever runs it, and start the game with that one.",
+        ActionButton("All right"));
+
+    public RoomNotices() => Contains(waiting, unreachable, full, signingIn, wrongKey);
 
     protected override void OnCreated()
     {
         Object.Add(new AuthenticationRoomnet
         {
             waitingPanel = waiting.Object, reconnectPanel = unreachable.Object, serverFullPanel = full.Object, loginPanel = signingIn.Object,
+            wrongKeyPanel = wrongKey.Object,
         });
         RealtimeLobby.AsksPassword += AskPassword;
     }

@@ -11,6 +11,7 @@ public sealed class AuthenticationRoomnet : SingletonBehaviour<AuthenticationRoo
     public SceneObject? reconnectPanel { get => field.Live(); set; }
     public SceneObject? loginPanel { get => field.Live(); set; }
     public SceneObject? serverFullPanel { get => field.Live(); set; }
+    public SceneObject? wrongKeyPanel { get => field.Live(); set; }
 
     /// <summary>Cities that players can share.</summary>
     public static List<string> listOfScenes { get; } = [.. Constants.weatherStringCouple.Values];
@@ -38,7 +39,7 @@ public sealed class AuthenticationRoomnet : SingletonBehaviour<AuthenticationRoo
             return false;
         }
         if (NetworkConnectionStatus.IsAuthencticated && QVSocketManager.verified) return await TryToConnectRoomnet();
-        loginPanel?.Active = true;
+        (JWTEncoder.IsWrong ? wrongKeyPanel : loginPanel)?.Active = true;
         return false;
     }
 
