@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Net.WebSockets;
 using System.Text;
+using Microsoft.Data.Sqlite;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Quarv.Engine;
@@ -38,6 +39,17 @@ public sealed class SocketTests : IAsyncLifetime
         Task[] open = [.. Enumerable.Range(0, 50).Select(_ => player.Ask(never, new()))];
         await room.Restart();
         foreach (var asked in open) await Assert.ThrowsAsync<AnswerLost>(() => asked.WaitAsync(TimeSpan.FromMinutes(5)));
+    }
+
+    /// <summary>Whoever runs the server can make room.</summary>
+    [Fact]
+    public async Task The_log_says_that_the_disk_is_full()
+    {
+        room.Server.Socket.On(fail, Response (_, _) => throw new SqliteException("database or disk is full", 13));
+        using var player = await room.Enter('a');
+        Assert.Equal("server error", (await player.Ask(fail, new())).Desc);
+        Assert.Contains("disk is full", Assert.Single(room.Failures));
+        room.Failures.Clear();
     }
 
     /// <summary>Damaged copies of good frames: each may end its own connection and no other.</summary>

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Net;
+using Microsoft.Data.Sqlite;
 using Newtonsoft.Json;
 using Quarv.Wire;
 
@@ -104,8 +105,8 @@ public sealed partial class SocketServer(string key, SocketLimits? limits = null
 
     string Report(string name, Exception error)
     {
-        // Messages of errors may quote what a player sent.
-        Failed($"{name}: {error.GetType().Name}\n{error.StackTrace}");
+        // Messages of errors may quote what a player sent. The database's tell of a full disk, and of no value.
+        Failed($"{name}: {(error is SqliteException ? error.Message : error.GetType().Name)}\n{error.StackTrace}");
         return "server error";
     }
 

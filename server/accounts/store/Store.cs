@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.ExceptionServices;
 using System.Threading.Channels;
 using Microsoft.Data.Sqlite;
 
@@ -154,16 +155,19 @@ public sealed class Store : IAsyncDisposable
         try
         {
             job.Work(writer);
+            writer.Run($"RELEASE job");
             return null;
         }
         catch (Exception error)
         {
-            writer.Run($"ROLLBACK TO job");
+            try
+            {
+                writer.Run($"ROLLBACK TO job");
+                writer.Run($"RELEASE job");
+            }
+            // The whole transaction has ended, for the same reason.
+            catch (SqliteException) { ExceptionDispatchInfo.Throw(error); }
             return error;
-        }
-        finally
-        {
-            writer.Run($"RELEASE job");
         }
     }
 

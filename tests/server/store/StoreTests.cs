@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using Quarv.Server;
 
 namespace Quarv.Tests;
@@ -22,6 +23,16 @@ public sealed class StoreTests : IDisposable
             Volatile.Write(ref closed, true);
             await Task.WhenAll(readers);
         }
+    }
+
+    [Fact]
+    public async Task Who_writes_while_the_disk_is_full_hears_so()
+    {
+        await using Store store = new(folder);
+        await store.Write(db => db.RunScript("CREATE TABLE large (content); PRAGMA max_page_count = 100"));
+        var error = await Assert.ThrowsAsync<SqliteException>(() => store.Write(db => db.RunScript("INSERT INTO large VALUES (zeroblob(9000000))")));
+        Assert.Contains("disk is full", error.Message);
+        await store.Write(db => db.RunScript("INSERT INTO large VALUES (1)"));
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
