@@ -51,7 +51,7 @@ public static class Program
         try
         {
             var addresses = await servers.Start(address, port, roomPort);
-            Tell($"Listening on {address}: rooms from port {roomPort}, accounts on port {addresses.AccountsPort}");
+            Tell($"Listening on {address}: rooms from UDP port {roomPort}, accounts on TCP port {addresses.AccountsPort}");
             if (isOpen) Tell($"Games join with {KeySetting}={key}");
         }
         catch (IOException error)
