@@ -28,6 +28,9 @@ public sealed partial class VHC_Camera
 
     float free = 1, rise;
 
+    /// <summary>Metres over the road that the last roof left free, and from 0 to 1 how far it has come down to pass below that.</summary>
+    float headroom, ducked;
+
     /// <summary>Over whatever stands between the car and the eye, as far off as before. Only where that can't be it comes nearer: fast, and softly back.</summary>
     Vector3 Freed(Vector3 car, Vector3 eye)
     {
@@ -129,5 +132,25 @@ public sealed partial class VHC_Camera
     public bool Occluding(Vector3 target) => Hidden(target, Object.Position, out _);
 
     bool Hidden(Vector3 from, Vector3 to, out Hit hit) => Physics.Line(from, to, out hit, Layers.Visible & ~NotHiding, except: _playerRigid);
-}
 
+    /// <summary>It comes down before a road, a railway or the land lies over the car, and stays so until it is out itself.</summary>
+    /// <param name="back">From the car to the eye.</param>
+    void Duck(Vector3 car, Vector3 back)
+    {
+        // Farther ahead a road that climbs would lie over itself. Whoever turns the view up looks from above until he is below something.
+        const float steepest = 0.2f, step = 5;
+        float? least = null;
+        float far = new Vector2(back.X, back.Z).Length(), ahead = back.Y > steepest * far ? 0 : 30;
+        back.Y = 0;
+        for (float away = 1.25f * far; WorldMap.Instance is { } map && away >= -ahead; away -= step)
+            if (CoveredRoad.Room(map.Layout, car + away / far * back) is { } here) least = MathF.Min(least ?? here, here);
+        // Up a ramp the next ceiling is the one that counts, all at once.
+        if (least is { } room) headroom += (room - headroom) * (ducked > 0.01f ? Part(ReturnRate) : 1);
+        ducked += ((least is null ? 0 : 1) - ducked) * Part(ReturnRate);
+    }
+
+    /// <summary>Metres over the car. From higher up one would see what lies over the road, and not the car below.</summary>
+    /// <param name="uphill">Metres that the eye is higher by the way to it alone: down into a tunnel it would meet the wall over its mouth.</param>
+    float Ducked(float high, float uphill = 0) =>
+        float.Lerp(high, MathF.Min(high, headroom - VHC_CarControllerV3.RootHeight - MathF.Max(uphill, 0)), ducked);
+}

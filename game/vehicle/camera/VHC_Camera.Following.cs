@@ -171,6 +171,8 @@ public sealed partial class VHC_Camera
         var (far, tall) = cameraMode == CameraMode.FRONT && car.Object.Get<VHC_CameraConfig>() is { } alone ? (alone.distance, alone.height) : (TPSDistance, TPSHeight);
         var (behind, high) = train is { } pulled ? Over(pulled, car, close) : (car.Half.Z + MathF.Max(far - car.Half.Z, 0) * close, tall * MathF.Sqrt(close));
         var back = -Vector3.Transform(Vector3.UnitZ, seen) * (behind + Yielding(car));
+        Duck(pose.Position, back);
+        if (train is not null) high = Ducked(high, back.Y);
         Vector3 from = isPhotoModeFov ? MiddleOf(car) : pose.Position, eye = from + back + high * Vector3.UnitY;
         if (isPhotoMode) (eye, distance) = (from + distanceCameraPhotoMode + back, Vector3.Distance(distanceCameraPhotoMode, from));
         eye.Y = MathF.Max(eye.Y, CarRecovery.Sea + OverWater);
@@ -183,13 +185,15 @@ public sealed partial class VHC_Camera
         bool looksBack = cameraMode == CameraMode.TPS && IsLookingBack;
         if (looksBack) (eye, yaw, pitch, roll) = (LookBack(from), course.Way + 180, -course.Slope, 0);
         if (IsLookingBack != wasLookingBack) (free, rise, beside) = (1, 0, 0);
-        float over = cameraMode == CameraMode.TPS && train is null ? OverLoad + (isPhotoModeFov ? 0 : OverRoof(car, TPSDistance, TPSHeight)) : 0;
+        float over = cameraMode == CameraMode.TPS && train is null
+            ? Ducked(high + OverLoad + (isPhotoModeFov ? 0 : OverRoof(car, TPSDistance, TPSHeight)), back.Y) - high : 0;
         eye.Y = MathF.Max(eye.Y, from.Y + Lowest) + over;
+        float planned = eye.Y;
         // Before the bumper it does not matter what stands behind the car.
         if (cameraMode == CameraMode.TPS) eye = Freed(from, eye);
         else (free, rise, beside) = (1, 0, 0);
         if (beside > 0.01f) yaw += beside * MathF.IEEERemainder(Headings.Of(from + Vector3.Transform(Vector3.UnitZ, pose.Rotation) - eye) - yaw, 360);
-        if (train is { } below) eye = OverTrailer(below, UnderRails(from, eye));
+        if (train is { } below) eye = OverTrailer(below, eye with { Y = float.Lerp(eye.Y, MathF.Min(eye.Y, planned), ducked) });
         pitch = MathF.Min(pitch + Headings.Down(over, TPSDistance) + rise * (LooksDown + (1 - free) * NearBy) + AsideDown * beside, Steepest);
         Object.WorldPose = Pose.Identity with { Position = eye, Rotation = Euler.ToRotation(new(pitch, yaw, roll)) };
         EaseShake();
@@ -218,7 +222,7 @@ public sealed partial class VHC_Camera
     {
         (float far, float high) = cameraSwitchCount == 0 ? (nearDistance, nearHeight) : (farDistance, farHeight);
         var ahead = Vector3.Transform(Vector3.UnitZ, Euler.ToRotation(new(course.Slope, course.Way, 0)));
-        return car + ahead * (TPSDistance * far) + Vector3.UnitY * (TPSHeight * high);
+        return car + ahead * (TPSDistance * far) + Vector3.UnitY * Ducked(TPSHeight * high);
     }
 
     void Top(VHC_CarControllerV3 car)

@@ -21,11 +21,6 @@ public sealed partial class VHC_Camera
     /// <summary>Metres round the trailer and over it in which the eye would only see its roof.</summary>
     const float BesideTrailer = 0.8f, AboveRoof = 1.6f;
 
-    /// <summary>Metres over the street that the beams below a railway leave free for the eye.</summary>
-    const float UnderBeams = 5.3f;
-
-    float under;
-
     /// <param name="Heading">From its end to the car, which lies in a bend.</param>
     /// <param name="End">Metres from the middle of the car.</param>
     /// <param name="Front">The same to the front of the trailer.</param>
@@ -69,14 +64,6 @@ public sealed partial class VHC_Camera
         var inside = pose.Inward(Pose.Identity with { Position = eye }).Position;
         float least = pose.Position.Y + half.Y + AboveRoof;
         return MathF.Abs(inside.X) < half.X + BesideTrailer && MathF.Abs(inside.Z) < half.Z + BesideTrailer && eye.Y < least ? eye with { Y = least } : eye;
-    }
-
-    /// <summary>Along a street below a railway one would look down on its rails.</summary>
-    Vector3 UnderRails(Vector3 car, Vector3 eye)
-    {
-        bool covered = WorldMap.Instance?.Layout.Plan.Railway is { } line && line.Covers(new(car.X, car.Z)) && line.Covers(new(eye.X, eye.Z));
-        under += ((covered ? 1 : 0) - under) * Part(ReturnRate);
-        return eye with { Y = float.Lerp(eye.Y, MathF.Min(eye.Y, car.Y - VHC_CarControllerV3.RootHeight + UnderBeams), under) };
     }
 
     /// <summary>A bus would hide the road before it: one looks over its roof. Cars keep their tyres in the picture.</summary>

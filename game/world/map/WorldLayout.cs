@@ -16,6 +16,9 @@ public sealed partial class WorldLayout
     public RoadGraph Graph { get; }
     public IReadOnlyList<Strip> Strips { get; }
 
+    /// <summary>Those that lead over or under what else is there.</summary>
+    public Strip[] Stacked => field ??= [.. Strips.Where(strip => strip.Edge.Over.Level() != 0)];
+
     /// <summary>The ends of all roads, where they meet a junction.</summary>
     public IReadOnlyList<Approach> Approaches { get; }
     public IReadOnlyList<KerbBay> KerbBays { get; }

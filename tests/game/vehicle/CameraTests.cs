@@ -232,6 +232,16 @@ public class CameraTests : DrivingTest
     }
 
     [Fact]
+    public void One_may_look_at_the_car_from_above_shortly_before_a_bridge_too()
+    {
+        Street(null, new Way("Skyway", RoadKind.Street, 0, [new(-150, 20), new(150, 20)], Over.Deck));
+        var camera = View();
+        camera.OrbitY = 60;
+        Run(3);
+        Assert.InRange(camera.cam.Object.Position.Y, 7, 10);
+    }
+
+    [Fact]
     public void A_view_that_is_missing_is_skipped()
     {
         car.Object.GetBelow<VHC_WheelCamera>()!.DestroyNow();

@@ -32,10 +32,10 @@ public abstract class DrivingTest : WorldTest
         }).Get<VHC_CarControllerV3>()!;
 
     /// <summary>A map with one street along z, which leads through the middle.</summary>
-    protected static WorldMap Street(Railway? above = null)
+    protected static WorldMap Street(Railway? railway = null, params Way[] others)
     {
-        WorldPlan plan = new("town", "Town", 1, new(600, 600), (_, _) => 0, [new("Street", RoadKind.Street, 0, [new(0, -150), new(0, 150)])], [], [],
-            [[new(-300, -300), new(300, -300), new(300, 300), new(-300, 300)]], []) { Railway = above };
+        WorldPlan plan = new("town", "Town", 1, new(600, 600), (_, _) => 0, [new("Street", RoadKind.Street, 0, [new(0, -150), new(0, 150)]), .. others], [], [],
+            [[new(-300, -300), new(300, -300), new(300, 300), new(-300, 300)]], []) { Railway = railway };
         return new SceneObject("World").Add(new WorldMap(new(plan, new(plan), (_, _) => 0)));
     }
 

@@ -276,15 +276,18 @@ public class TrailerTests : DrivingTest
         Assert.True(eye.Z > truck.Half.Z && eye.Y < 2 * truck.Half.Y, $"the eye is at {eye}");
     }
 
-    [Fact]
-    public void Along_a_street_below_a_railway_one_sees_the_road_and_not_the_rails()
+    /// <summary>Across a road from before it on, until the eye has passed its fence, too.</summary>
+    [Theory]
+    [InlineData(true, 40), InlineData(false, 10), InlineData(false, 40), InlineData(false, 59)]
+    public void Along_a_railway_and_across_a_road_one_looks_below_what_lies_over_the_street(bool isRailway, float along)
     {
-        Street(new([new(0, -150), new(0, 150), new(100, 150), new(100, -150)]));
+        if (isRailway) Street(new([new(0, -150), new(0, 150), new(100, 150), new(100, -150)]));
+        else Street(null, new Way("Skyway", RoadKind.Street, 0, [new(-150, 30), new(150, 30)], Over.Deck));
         (Database.Instance.CurrentCamera, Database.Instance.CurrentCar) = (1, "truck");
         new Template("Rig", CameraRig.Build).Create();
-        truck.StandAt(new(2, CarDrive.RootHeight, 40), Quaternion.Identity);
+        truck.StandAt(new(2, CarDrive.RootHeight, along), Quaternion.Identity);
         Hitch(0);
-        Assert.InRange(manager.activePlayerCamera!.cam.Object.Position.Y, 4, Railway.Height - 2);
+        Assert.InRange(manager.activePlayerCamera!.cam.Object.Position.Y, 4, RoadSizes.DeckHeight - 2);
     }
 
     [Fact]

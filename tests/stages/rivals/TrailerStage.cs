@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Quarv.Stages;
 
-/// <summary>The truck gets its trailer, pulls it round a corner and leaves it behind.</summary>
+/// <summary>The truck gets its trailer, pulls it below a road and round a corner, and leaves it behind.</summary>
 sealed class Trailer : DrivingStage
 {
     protected override string CarId => "truck";
@@ -21,6 +21,13 @@ sealed class Trailer : DrivingStage
             Hitch.ConnectTruckTrailder(0);
             robot.Wait(6);
             robot.Picture("hitched");
+        });
+        Step("Below a road", robot =>
+        {
+            var (strip, along) = WorldMap.Instance!.Layout.StripAt(CoveredRoad.In(WorldMap.Instance.Layout).First().Pose.Position);
+            Put(WorldMap.Instance.Layout.PoseOn(strip, along, strip.Lane(0, 1)));
+            robot.Wait(2);
+            robot.Picture("below-a-road");
         });
         Step("Round a bend", robot =>
         {
