@@ -36,8 +36,8 @@ public static partial class Shaders
                     * smoothstep(0.34, 0.12, max(result.r, max(result.g, 0.5 * result.b))) * mix(vec3(0.80, 0.90, 1.0), vec3(1.0, 0.90, 0.76), chance.x);
             }
             #ifdef OVERCAST
-            // Low clouds in the light of the town.
-            vec2 sheet = w.xz / (w.y + 0.14);
+            // Low clouds in the light of the town. They go on down to the horizon, where one row would stand on the sea as upright lines.
+            vec2 sheet = w.xz / (w.y - clamp(0.015 - normalize(way).y, 0.0, 0.06) + 0.14);
             float folds = 0.62 * texture(texture3, sheet * 0.021).g + 0.26 * texture(texture3, sheet * 0.05).b + 0.12 * texture(texture3, sheet * 0.13).r;
             vec3 town = textureLod(texture0, vec2(atan(w.x, w.z) / 6.283185 + 0.5, 0.47), 5.0).rgb;
             // Higher up no cloud lies over one town alone.
