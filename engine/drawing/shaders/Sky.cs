@@ -47,6 +47,9 @@ public static partial class Shaders
             town *= (stars > 0.0 ? mix(0.62, 1.45, smoothstep(0.36, 0.62, folds)) : mix(0.62, 1.12, smoothstep(0.34, 0.66, folds))) * mix(1.45, 1.0, smoothstep(0.0, 0.45, w.y));
             // Under their edge a last strip of light stays, before which one makes out the land by night.
             town = mix(town * (stars > 0.0 ? 1.0 + 0.8 * smoothstep(0.64, 0.40, folds) : 1.0) * vec3(1.06, 1.0, 0.94), town, smoothstep(0.02, 0.16, w.y));
+            // Over the open sea nothing stands before the light of a town beyond it: by night it would shine like the sun.
+            float bright = dot(town, vec3(0.3, 0.5, 0.2)), much = stars > 0.0 ? max(bright - 0.5, 0.0) : 0.0;
+            town *= 1.0 - much * much / (much + 0.3) / max(bright, 0.5);
             result = mix(result, vec4(town, 0.0), overcast);
             #endif
             result.a = max(result.a, opaque);
