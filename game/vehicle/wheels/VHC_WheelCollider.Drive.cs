@@ -82,7 +82,12 @@ public sealed partial class VHC_WheelCollider
         bool quick = MathF.Abs(wheelCollider.Rpm) >= SlowRpm;
         // Whoever holds his car on the spot wants to see its wheels spin, also where one gear has to do for all speeds.
         bool burns = !car.IsOnMark && car.Rigid.Frozen.HasFlag(Axes.MoveX);
-        if (burns && torque > 0) torque = MathF.Max(torque, Loosens * HeldTorque(0));
+        if (burns && torque > 0)
+        {
+            // A strong engine does it with half the pedal, too, and in higher gears only with all that it has.
+            float spins = Loosens * HeldTorque(0), pressed = (1 - car.clutchInput) * car._boostInput * car._gasInput;
+            torque = car.currentGear == 0 && torque * pressed > spins ? spins / pressed : MathF.Max(torque, spins);
+        }
         if (car.TCS && quick && !burns)
         {
             car.TCSAct = slip > 0.25f;

@@ -68,6 +68,22 @@ public class EquipmentTests : DrivingTest
         Assert.Contains(held.allWheelColliders, wheel => wheel.AllWheelParticles.Exists(smoke => smoke.Emitting));
     }
 
+    /// <summary>At its limit the engine lets go of them, and the road stops them at once.</summary>
+    [Theory]
+    [InlineData("m4", 0, 1), InlineData("camaro", 0, 1), InlineData("m4", 0, 0.8f), InlineData("m4", 1, 1)]
+    public void In_a_burnout_the_wheels_of_a_strong_car_do_not_stop_again_and_again(string id, int gear, float gas)
+    {
+        VHC_Settings.Instance.useAutomaticGear = false;
+        var switches = new SceneObject("Switches").Add(new driftsystem());
+        var held = Take(id, new(8, 0, 0));
+        held.currentGear = gear;
+        Run(1.2f);
+        switches.BurnModOnOff();
+        held.gasInput = gas;
+        Run(2);
+        for (int i = 0; i < 100; i++, Run(0.02f)) Assert.True(held.RearLeftWheelCollider.wheelCollider.Rpm > 50);
+    }
+
     [Fact]
     public void The_drift_switch_knows_each_car_anew()
     {
