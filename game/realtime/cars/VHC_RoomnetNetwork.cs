@@ -47,7 +47,10 @@ public sealed partial class VHC_RoomnetNetwork : Component
 
     float Late => IsOnlyShown ? 1 : Math.Clamp((Away - Parting) / (Afar - Parting), 0, 1);
 
-    bool MayTouch => !IsParked && !IsOnlyShown && (GivesWay || Away < (_rigid!.Kinematic ? Touching : Parting));
+    /// <summary>Until its trailer hangs behind it, that is held, and would lift a truck that moves.</summary>
+    bool IsHitching => _carController?.attachedTrailer is { rigid.Kinematic: true };
+
+    bool MayTouch => !IsParked && !IsOnlyShown && !IsHitching && (GivesWay || Away < (_rigid!.Kinematic ? Touching : Parting));
 
     public bool isMine;
     bool? owned;

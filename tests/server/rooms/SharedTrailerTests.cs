@@ -60,4 +60,16 @@ public sealed class SharedTrailerTests : CityGameTest
         Assert.True(ThisPlayer.Car.Object.Position.Z > 10, $"{ThisPlayer.Car.Object.Position}");
         Assert.Equal(place.Z - 6, trailer.Object.Position.Z, 0.5f);
     }
+
+    /// <summary>Where there is no room for the trailer, both are put to the road before they are joined.</summary>
+    [Fact]
+    public void A_truck_stands_on_the_road_while_it_gets_its_trailer()
+    {
+        ThisPlayer.Car!.StandAt(new(20, 0.8f, 0), Quaternion.Identity);
+        var truck = trailer.carController!;
+        truck.Object.Get<TrailerConnect>()!.ConnectTruckTrailder(1);
+        Stay(1.7f);
+        place = new(30, 0.9f, 12);
+        Stay(5, () => Assert.True(truck.Object.Position.Y is > 0.6f and < 1 && truck.Object.Up.Y > 0.99f, $"it is at {truck.Object.Position}, and leans by {truck.Object.Up.Y}"));
+    }
 }
