@@ -5,6 +5,10 @@ sealed class Sharpness
 {
     const float Moment = 0.5f, FirstPatience = 4, MostPatience = 120;
     const float Late = 1.15f, Free = 0.95f, AtMost = 1.06f;
+
+    /// <summary>Seconds for which frames must come late. Less is a halt, as when a street opens, and a smaller picture would not shorten it.</summary>
+    const float Halt = 1.2f;
+
     const int LeastFrames = 5;
 
     /// <summary>Parts of the wished width, and what a frame costs then, roughly.</summary>
@@ -13,7 +17,7 @@ sealed class Sharpness
             (0.6f, true, 0.175f), (0.5f, true, 0.15f)];
 
     int now, frames;
-    float waited, taken, patience = FirstPatience;
+    float waited, taken, late, patience = FirstPatience;
     bool tried;
 
     public float Part => steps[now].Part;
@@ -32,15 +36,16 @@ sealed class Sharpness
         (frames, taken) = (frames + 1, taken + seconds);
         if (taken < Moment || frames < LeastFrames) return;
         float frame = taken / frames, each = frame / aim;
+        late = each > Late ? late + taken : 0;
         (frames, waited, taken) = (0, waited + taken, 0);
-        if (each > Late)
+        if (late > Halt)
         {
             // What was tried in vain is tried less often.
             if (tried) patience = MathF.Min(patience * 2, MostPatience);
             float affordable = steps[now].Cost / each;
             while (now < steps.Length - 1)
                 if (steps[++now].Cost <= affordable) break;
-            (waited, tried) = (0, false);
+            (waited, late, tried) = (0, 0, false);
         }
         else if (now > 0 && waited > patience && (frame < least * AtMost || each * steps[now - 1].Cost / steps[now].Cost < Free))
         {

@@ -29,6 +29,15 @@ public sealed class SharpnessTests
         Assert.Equal((1, false), (sharpness.Part, sharpness.Plain));
     }
 
+    [Fact]
+    public void It_stays_whole_when_a_street_opens()
+    {
+        Play(Least, 10);
+        foreach (float halt in (float[])[0.25f, 0.25f, 0.15f]) sharpness.Follow(halt, Aim, Least);
+        Play(Least, 1);
+        Assert.Equal((1, false), (sharpness.Part, sharpness.Plain));
+    }
+
     [Theory]
     [InlineData(1.5f)]
     [InlineData(2)]
@@ -37,6 +46,13 @@ public sealed class SharpnessTests
     {
         Play(Aim * times, 4);
         Assert.InRange(times * Work(sharpness), 0.1f, 1.15f);
+    }
+
+    [Fact]
+    public void It_shrinks_when_only_every_other_frame_comes_late()
+    {
+        for (int i = 0; i < 100; i++) sharpness.Follow(i % 2 == 0 ? Least : Aim * 3, Aim, Least);
+        Assert.True(sharpness.HoldsBack);
     }
 
     [Fact]
