@@ -47,6 +47,8 @@ sealed class Sharpness
                 if (steps[++now].Cost <= affordable) break;
             (waited, late, tried) = (0, 0, false);
         }
+        // It has held: what makes frames late from now on, as another program for a moment, is none of its fault.
+        else if (tried && waited > MostPatience) (patience, tried) = (FirstPatience, false);
         else if (now > 0 && waited > patience && (frame < least * AtMost || each * steps[now - 1].Cost / steps[now].Cost < Free))
         {
             now--;

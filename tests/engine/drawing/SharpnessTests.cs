@@ -63,6 +63,32 @@ public sealed class SharpnessTests
         Assert.Equal((1, false), (sharpness.Part, sharpness.Plain));
     }
 
+    [Theory]
+    [InlineData(300, 30), InlineData(90, 300)]
+    public void It_grows_as_soon_late_in_the_evening(float quiet, float within)
+    {
+        for (int times = 0; times < 12; times++)
+        {
+            Play(Aim * 0.5f, quiet);
+            Play(Aim * 10, 5);
+        }
+        Play(Aim * 0.5f, within);
+        Assert.Equal((1, false), (sharpness.Part, sharpness.Plain));
+    }
+
+    [Fact]
+    public void It_does_not_swing_where_quiet_and_busy_streets_take_turns()
+    {
+        int turns = 0;
+        for (int second = 0; second < 1600; second++)
+        {
+            bool before = sharpness.Plain;
+            Play(Aim * (second % 80 < 60 ? 0.5f : 1.8f), 1);
+            if (before != sharpness.Plain) turns++;
+        }
+        Assert.InRange(turns, 0, 35);
+    }
+
     [Fact]
     public void There_is_time_to_make_what_the_whole_picture_needs()
     {
