@@ -6,7 +6,7 @@ using Raylib_cs;
 namespace Quarv.Bench;
 
 /// <summary>
-/// What it costs that the glass of towers mirrors its own kind and is lit floor by floor: a boulevard that ends at two of them, in turn with the glass
+/// What it costs that the glass of towers mirrors its own kind and has bars of its own: a boulevard that ends at two of them, in turn with the glass
 /// that all houses have.
 /// </summary>
 static partial class GlassRaces
@@ -41,15 +41,11 @@ static partial class GlassRaces
     [GeneratedRegex(@"float isTower\(\) \{[^}]*\}")]
     private static partial Regex Tower();
 
-    [GeneratedRegex(@"float floor_ = .*\n\s*host = mix\(host, run, isTower\(\)\);")]
-    private static partial Regex Floors();
-
     /// <summary>The walls without all that only towers have, in the light of the game.</summary>
     static Brush Old(Renderer game, bool plain)
     {
-        string text = Shaders.Town;
-        foreach (var (part, without) in ((Regex, string)[])[(Tower(), "float isTower() { return 0.0; }"), (Floors(), "")])
-            text = part.IsMatch(text) ? part.Replace(text, without) : throw new InvalidOperationException("The glass of towers has changed.");
+        if (!Tower().IsMatch(Shaders.Town)) throw new InvalidOperationException("The glass of towers has changed.");
+        string text = Tower().Replace(Shaders.Town, "float isTower() { return 0.0; }");
         ShaderText surface = Shaders.With(Shaders.With(text, "SMOOTH"), $"ONLY {(int)Matter.Cell}"), corners = Shaders.With(Shaders.Corners, "STANDING");
         var brush = new Brush(plain ? Shaders.Plain(corners) : corners, plain ? Shaders.Plain(surface) : surface, game.TellOfLight)
             .With(0, game.Sceneries[0].Facades).With(3, Textures.Load(Textures.Noise(256), 256, 256, TextureWrap.Repeat, blends: false).Id);
