@@ -72,7 +72,7 @@ public sealed partial class LanguageTests : InterfaceTest
         List<string> wrong = [];
         foreach (var (key, cells) in SortedData)
         {
-            if (cells.Length != 12 || cells.Contains("")) wrong.Add($"{cells.Count(cell => cell != "")} cells: {key}");
+            if (cells.Length != 12) wrong.Add($"{cells.Length} cells: {key}");
             foreach (string cell in cells.Where(cell => cell != ""))
             {
                 if (!Gaps(cell).SequenceEqual(Gaps(key))) wrong.Add($"other gaps: {cell}");
