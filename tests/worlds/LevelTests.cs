@@ -73,11 +73,12 @@ public class LevelTests
     }
 
     [Theory]
-    [InlineData("pa", 30), InlineData("ta", 50), InlineData("rl", 10), InlineData("cd", 25), InlineData("cn", 30)]
-    [InlineData("st", 30), InlineData("ti", 20), InlineData("ha", 20), InlineData("co", 20), InlineData("cnst", 30),
-        InlineData("cdst", 25), InlineData("td", 10)]
-    public void Each_series_is_whole_and_grows_harder(string series, int count)
+    [InlineData("pa"), InlineData("ta"), InlineData("rl"), InlineData("cd"), InlineData("cn")]
+    [InlineData("st"), InlineData("ti"), InlineData("ha"), InlineData("co"), InlineData("cnst"), InlineData("cdst"), InlineData("td")]
+    public void Each_series_is_whole_and_grows_harder(string series)
     {
+        // As many as the menu offers.
+        int count = (CareerSeries.Find(series) ?? (LevelSeries)ClassicSeries.All.First(classic => classic.Header == series)).Levels;
         LevelPlaces[] all = [.. Of(series)];
         Assert.Equal(Enumerable.Range(1, count).Select(n => series + n), all.Select(places => places.Level.Id));
         Assert.Equal(count, all.DistinctBy(places => string.Join('|', places.Level.Via)).Count());

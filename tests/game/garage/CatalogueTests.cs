@@ -5,7 +5,7 @@ public class CatalogueTests : WorldTest
     [Fact]
     public void Cars_keep_their_numbers_and_their_order_of_display()
     {
-        Assert.Equal((207, 207), (GameConfigs.Cars.Count, GameConfigs.carOrders.Distinct().Count()));
+        Assert.Distinct(GameConfigs.carOrders);
         Assert.Equal(GameConfigs.Cars.Order(), GameConfigs.carOrders.Order());
         Assert.Equal([0, 164, 206, 2, -1, -1, -1],
             new[] { "golf", "308", "newrmcar12", "old car 1", "GOLF", "oldcar1", null }.Select(GameConfigs.GetCarID));

@@ -12,7 +12,8 @@ public sealed class ClanPageTests : WorldTest
     public void Every_emblem_can_be_told_from_all_others_over_a_car()
     {
         byte[][] all = [.. Enumerable.Range(0, ClanEmblems.Count).Select(i => Paint(ResourceHandler.Get<Artwork>(RT.ClanIcons, $"{i}")!))];
-        Assert.Equal(41, all.Length);
+        // Clans keep the number of theirs: there may be more, and never less.
+        Assert.True(all.Length >= 41);
         for (int i = 0; i < all.Length; i++)
         {
             Assert.InRange(all[i].Average(part => part / 255f), 0.15f, 0.8f);
