@@ -30,9 +30,8 @@ public static class Program
             if (!known) return Complain($"'{words[i]} {value}' is not understood.\n{Help}");
         }
         string? key = Environment.GetEnvironmentVariable(KeySetting);
-        bool isOpen = !IPAddress.IsLoopback(address);
         if (string.IsNullOrEmpty(key)) key = SharedKey.Of(folder);
-        else if (isOpen && !SharedKey.IsSafe(key))
+        else if (!IPAddress.IsLoopback(address) && !SharedKey.IsSafe(key))
             return Complain($"{KeySetting} has to be 16 digits that nobody guesses. Without it the server makes a key and tells it.");
 
         bool? begun = Store.Begin(folder, OwnFolder.OfGames);
@@ -52,7 +51,7 @@ public static class Program
         {
             var addresses = await servers.Start(address, port, roomPort);
             Tell($"Listening on {address}: rooms from UDP port {roomPort}, accounts on TCP port {addresses.AccountsPort}");
-            if (isOpen) Tell($"Games join with {KeySetting}={key}");
+            Tell($"Games join with {KeySetting}={key}");
         }
         catch (IOException error)
         {

@@ -104,6 +104,18 @@ public sealed class KillTests : IDisposable
         }
     }
 
+    [Fact]
+    public async Task Whoever_runs_the_server_reads_which_key_games_need()
+    {
+        using var server = Start(out _);
+        try { Assert.EndsWith(ServerRoom.Key, await server.StandardOutput.ReadLineAsync().WaitAsync(TimeSpan.FromMinutes(5))); }
+        finally
+        {
+            server.Kill();
+            await server.WaitForExitAsync();
+        }
+    }
+
     async Task SaveOn(Player player, int index)
     {
         try
